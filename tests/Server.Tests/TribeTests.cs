@@ -329,27 +329,25 @@ public class TribeTests
         Assert.NotEmpty(ben.Player.OtherRewardDatas);
     }
 
-    /// <summary>Also to those who have no points of their own, but not to those who join the winners meanwhile or afterwards.</summary>
+    /// <summary>Also to those who have no points of their own, but not to those who join the winners afterwards.</summary>
     [Fact]
     public void What_a_tribe_wins_goes_to_each_member_once()
     {
         using var clock = new TestClock();
         clock.Advance(new DateTimeOffset(2027, 1, 8, 12, 0, 0, TimeSpan.Zero) - clock.GetUtcNow());
         var clash = DataRepository.Event.GetEventInValid(EventType.TribalClash)!;
-        var (ada, ben, cyr, dan, eve, fay) = (Player("ada"), Player("ben"), Player("cyr"), Player("dan"), Player("eve"), Player("fay"));
-        PlayerDocument[] all = [ada, ben, cyr, dan, eve, fay];
+        var (ada, ben, cyr, dan, eve) = (Player("ada"), Player("ben"), Player("cyr"), Player("dan"), Player("eve"));
+        PlayerDocument[] all = [ada, ben, cyr, dan, eve];
         var winners = Found(ada, application: 0).Data.Id;
         foreach (var member in new[] { ben, cyr }) Do(member, "tribe/enter", new { id = winners });
-        var losers = Found(dan, "Moss Hill", "MH");
+        Found(dan, "Moss Hill", "MH");
         void Visit()
         {
             foreach (var player in all) Calendar.BringUpToNow(_desk, player, clock.GetUtcNow());
         }
 
         Visit();
-        foreach (var (player, score) in all.Zip([120, 90, 0, 200, 10, 500])) player.Notes.Events.TribalClash!.Ranking.Score = score;
-        // A strong one who joins the losers late does not make them win.
-        Belonging.Join(_desk, losers, fay.Player, clock.GetUtcNow());
+        foreach (var (player, score) in all.Zip([120, 90, 0, 200, 10])) player.Notes.Events.TribalClash!.Ranking.Score = score;
         clock.Advance(clash.EndDate - clock.GetUtcNow());
         Visit();
         Do(eve, "tribe/enter", new { id = winners });
@@ -357,11 +355,11 @@ public class TribeTests
 
         int RowOf(PlayerDocument player) =>
             Array.FindIndex([.. clash.MetaData.RankingData.BonusRewards!], row => row.Rewards == player.Notes.Events.TribalClash!.Ranking.BonusRewards);
-        Assert.Equal([0, 0, 0, 1, -1, -1], all.Select(RowOf));
+        Assert.Equal([0, 0, 0, 1, -1], all.Select(RowOf));
         // Somebody with many points joins the second: the game still shows what each tribe has won.
         dan.Notes.Events.TribalClash!.Ranking.Score += 100;
         int RankOf(PlayerDocument player) => (int)Do(player, "event/tribe-rankings", new { eventId = clash.Id }, at: clock.GetUtcNow())["myRank"]!;
-        Assert.Equal((1, 2, 0), (RankOf(ada), RankOf(dan), RankOf(fay)));
+        Assert.Equal((1, 2), (RankOf(ada), RankOf(dan)));
         foreach (var player in all)
         {
             var won = player.Notes.Events.TribalClash!.Ranking;

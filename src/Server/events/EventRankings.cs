@@ -56,10 +56,8 @@ public static class EventRankings
         }));
         if (Belonging.TribeOf(call.Desk, call.Player) is not { } own) return;
         var mine = all.Find(place => place.Tribe.Data.Id == own.Data.Id);
-        // The game shows what the place brings.
-        var rank = own.FightersIn(named).Contains(call.Player.Id) ? mine?.Rank ?? 0 : 0;
         // Whoever joins afterwards changes no prize.
-        call.Send("myRank", EventResult.TribeRankOf(call.Desk, named, call.Document!, call.Now) ?? rank);
+        call.Send("myRank", EventResult.TribeRankOf(call.Desk, named, call.Document!, call.Now) ?? mine?.Rank ?? 0);
         call.Send("myScore", (int)(mine?.Score ?? 0));
     }
 
@@ -71,7 +69,7 @@ public static class EventRankings
     ];
 
     /// <summary>
-    /// In a clash, neighbours in a tribe of players do no more than the best of the players there, or nobody would need to fight to win.
+    /// In a clash, neighbours whom a player leads do no more than the best of the players there, or nobody would need to fight to win.
     /// </summary>
     static List<(Standing Who, double Score)> Scores(Desk desk, Event named, PlayerDocument asking, DateTimeOffset now)
     {
@@ -79,22 +77,21 @@ public static class EventRankings
             .Select(standing => (Who: standing, Score: standing.EventScore(named))).ToList();
         if (named.Type != EventType.TribalClash) return all;
         var scores = all.ToDictionary(row => row.Who.Row.UserId, row => row.Score);
-        var most = desk.See<Tribe>().Where(tribe => !tribe.IsPlayed)
+        var most = desk.See<Tribe>().Where(tribe => !tribe.IsLedByNeighbour)
             .SelectMany(tribe => tribe.Members.Keys.Where(Neighbours.Are).Select(id => (id, Example: Example(tribe)))).DistinctBy(member => member.id)
             .ToDictionary();
         return [.. all.Select(row => (row.Who, Math.Min(row.Score, most.GetValueOrDefault(row.Who.Row.UserId, double.MaxValue))))];
 
-        double Example(Tribe tribe) =>
-            tribe.FightersIn(named).Where(PlayedLife.IsPlayer).Select(id => scores.GetValueOrDefault(id)).Append(LeastZeal).Max();
+        double Example(Tribe tribe) => tribe.Members.Keys.Where(PlayedLife.IsPlayer).Select(id => scores.GetValueOrDefault(id)).Append(LeastZeal).Max();
     }
 
-    /// <summary>A tribe has what those who fight for it have together.</summary>
+    /// <summary>A tribe has what its members have together.</summary>
     public static List<TribePlace> RankTribes(Desk desk, Event named, PlayerDocument asking, DateTimeOffset now)
     {
         var scores = Scores(desk, named, asking, now).ToDictionary(row => row.Who.Row.UserId, row => row.Score);
         return
         [
-            .. desk.See<Tribe>().Select(tribe => (tribe, Score: tribe.FightersIn(named).Sum(id => scores.GetValueOrDefault(id)))).Where(row => row.Score > 0)
+            .. desk.See<Tribe>().Select(tribe => (tribe, Score: tribe.Members.Keys.Sum(id => scores.GetValueOrDefault(id)))).Where(row => row.Score > 0)
                 .OrderByDescending(row => row.Score).ThenBy(row => row.tribe.Data.CreatedAt)
                 .Select((row, i) => new TribePlace(i + 1, row.tribe, row.Score)),
         ];

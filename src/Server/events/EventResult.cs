@@ -8,7 +8,7 @@ public class EventResult
     /// <summary>Places of the players who took part.</summary>
     public Dictionary<string, int> Players { get; set; } = [];
 
-    /// <summary>The place of the tribe for which a player has fought. Whoever joins the winners has won nothing.</summary>
+    /// <summary>The place of the tribe to which a player belonged at the end. Whoever joins the winners later has won nothing.</summary>
     public Dictionary<string, int> Members { get; set; } = [];
 
     /// <summary>What was made while the machine's clock was ahead is made again.</summary>
@@ -23,7 +23,7 @@ public class EventResult
         result.Players = EventRankings.Rank(desk, over, asking, now).Where(place => !Neighbours.Are(place.Who.Row.UserId))
             .ToDictionary(place => place.Who.Row.UserId, place => place.Rank);
         result.Members = EventRankings.RankTribes(desk, over, asking, now)
-            .SelectMany(place => place.Tribe.FightersIn(over).Select(id => (id, place.Rank))).DistinctBy(member => member.id).ToDictionary();
+            .SelectMany(place => place.Tribe.Members.Keys.Select(id => (id, place.Rank))).DistinctBy(member => member.id).ToDictionary();
         return result;
     }
 
@@ -43,7 +43,7 @@ public class EventResult
         }
     }
 
-    /// <summary>A tribe wins for all who belonged to it from the beginning, also for one who was away all the time.</summary>
+    /// <summary>A tribe wins for all its members, also for one who was away all the time.</summary>
     public static void PayForMissedClashes(Desk desk, PlayerDocument document, DateTimeOffset now)
     {
         var events = document.Notes.Events;
