@@ -33,19 +33,6 @@ public class PurchaseTests
         Assert.Equal(2 * 18000, Player.GetItem(ItemType.Bone));
     }
 
-    [Fact]
-    public void Whoever_has_a_thousand_things_unopened_gets_the_next_one_later()
-    {
-        const string pack = "zorvik_bone_pack_2";
-        for (var i = 0; i < 1000; i++) Player.OtherRewardDatas.Add(new() { Id = i });
-        Pay(pack, "one");
-        Buy(pack, "one");
-        Assert.Empty(Player.IapRewardDatas);
-        Player.OtherRewardDatas.Clear();
-        Buy(pack, "one");
-        Assert.Single(Player.IapRewardDatas);
-    }
-
     /// <summary>The first of its kind counts twice, whenever it is opened.</summary>
     [Theory]
     [InlineData(0, 1)]

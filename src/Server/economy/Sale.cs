@@ -1,11 +1,8 @@
 namespace Server;
 
-/// <summary>One transaction of the store, kept from the moment at which the player has the goods.</summary>
+/// <summary>One transaction of the store whose receipt was good.</summary>
 public class Sale
 {
-    /// <summary>Far more than anybody leaves unopened. The game asks for what it was not given at each start, so the next purchase only waits.</summary>
-    const int MostUnopened = 1000;
-
     public string Product { get; set; } = "";
 
     /// <summary>The game has taken it, and its receipt is used up.</summary>
@@ -15,16 +12,16 @@ public class Sale
     public bool IsGranted { get; set; }
 
     /// <summary>
-    /// Takes the sale that the request names. Null when its goods were given before, since a request that comes again is no fault, or
-    /// while there is no room for them.
+    /// Takes the sale that the request names. Null when its goods were given before: a request that comes again is no fault.
     /// </summary>
     public static Sale? Open(Call call, Predicate<string> isWanted)
     {
         var id = call.Body.Text("transactionId");
         var sale = call.Desk.Find<Sale>(id);
-        if ((sale?.Product ?? call.Tokens?.FindProduct(id)) is not { } product || !isWanted(product)) throw Refusal.Wrong("nobody has paid for this");
-        if (sale is { IsGranted: true } || call.IsTooLate(call.Player.IapRewardDatas.Count + call.Player.OtherRewardDatas.Count >= MostUnopened)) return null;
-        if (sale is null) call.Desk.Add(id, sale = new Sale { Product = product });
+        // Sold by a version that kept nothing until somebody had the goods.
+        if (sale is null && call.Tokens?.FindProduct(id) is { } product) call.Desk.Add(id, sale = new Sale { Product = product });
+        if (sale is null || !isWanted(sale.Product)) throw Refusal.Wrong("nobody has paid for this");
+        if (sale.IsGranted) return null;
         sale.IsGranted = true;
         sale.Count(call);
         return sale;
