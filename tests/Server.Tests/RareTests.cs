@@ -124,40 +124,6 @@ public class RareTests
             Assert.InRange((end - TimeManager.CurrentTime).TotalMinutes, 29, 31);
     }
 
-    [Fact]
-    public void A_pair_that_is_parted_and_seated_again_has_the_same_egg_whoever_lays_meanwhile()
-    {
-        var (first, second) = (_home.AddGrown(100, 1, 9), _home.AddGrown(50, 7, 1));
-        (first.CanActionTime, Player.EggCounter) = (TimeManager.CurrentTime.AddHours(1), 100);
-        string Seat(int one, int other)
-        {
-            _home.Do("user/nest-set", new { nestInfo = new[] { new { Item1 = 1, Item2 = one, Item3 = other } } });
-            return Records.Write(Player.NestDatas[0].EggStatus?.UnitInfo.Status);
-        }
-
-        var egg = Seat(first.Id, second.Id);
-        // After so many plain eggs one is sure to be new, but not for them.
-        for (var i = 0; i < 50; i++)
-        {
-            Seat(_home.AddGrown(1).Id, _home.AddGrown(1).Id);
-            Assert.Single(_home.Do("user/egg-save", new { ids = new[] { 1 } })["AddedEggs"]!);
-            Player.EggDatas.Clear();
-            Assert.Equal(egg, Seat(first.Id, second.Id));
-        }
-        // Once it is laid, the next ones are others, however many have laid before.
-        for (var gone = 10_000; gone < 12_000; gone++) _home.Notes.Laid[gone] = 1;
-        Assert.Contains(Enumerable.Range(0, 30), _ =>
-        {
-            first.CanActionTime = Player.NestDatas[0].EggStatus!.CreatedTime = TimeManager.CurrentTime;
-            _home.Do("user/egg-save", new { ids = new[] { 1 } });
-            Player.EggDatas.Clear();
-            return Records.Write(Player.NestDatas[0].EggStatus!.UnitInfo.Status) != egg;
-        });
-    }
-
-    [Fact]
-    public void An_egg_has_the_same_luck_after_the_server_has_started_anew() => Assert.Equal(62, Luck.Of(new Guid(1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11), "3").Next(1000));
-
     /// <summary>
     /// Boosts bring many small mutations, which nobody sees. And whoever cares moves couples about, so that some eggs are never
     /// laid.
@@ -179,7 +145,7 @@ public class RareTests
             // Meanwhile another egg comes by mail.
             Player.EggCounter++;
             Seat(second.Id, first.Id);
-            first.CanActionTime = second.CanActionTime = Player.NestDatas[0].EggStatus!.CreatedTime = TimeManager.CurrentTime;
+            Player.NestDatas[0].EggStatus!.CreatedTime = TimeManager.CurrentTime;
             _home.Do("user/egg-save", new { ids = new[] { 1 } });
             var look = Player.EggDatas[^1].UnitInfo.Status.Skin;
             longest = Math.Max(longest, wait = Looks.IsNew(Player, look) ? 0 : wait + 1);

@@ -6,14 +6,14 @@ public class Mutation
     const float AppearanceRate = 0.1f;
 
     /// <summary>Leaves it to chance, with a rate in percent.</summary>
-    public Mutation(int rate, Random? luck = null)
+    public Mutation(int rate)
     {
-        luck ??= Random.Shared;
-        if (luck.Next(100) >= rate) return;
+        var random = Random.Shared;
+        if (random.Next(100) >= rate) return;
 
-        StatType = luck.Next(3);
-        StatValue = luck.Next(1, 4);
-        if (luck.NextSingle() < AppearanceRate) AppearanceType = luck.Next(3);
+        StatType = random.Next(3);
+        StatValue = random.Next(1, 4);
+        if (random.NextSingle() < AppearanceRate) AppearanceType = random.Next(3);
     }
 
     /// <summary>A <see cref="Define.StatType"/>, or -1 without a mutation.</summary>

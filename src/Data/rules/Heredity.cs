@@ -17,34 +17,35 @@ public static class Heredity
 
     static ConstantsData Rules => DataRepository.Instance.ConstantsData;
 
-    static bool Chance(Random luck, int percent) => luck.Next(100) < percent;
+    static bool Chance(int percent) => Random.Shared.Next(100) < percent;
+
+    static int Lot(int one, int other) => Chance(50) ? one : other;
 
     /// <summary>Draws the embryo of an egg.</summary>
     /// <param name="rate">The multiplier of the mutation chance.</param>
     /// <param name="isSure">It mutates whatever the chance, and everybody can see it: nobody raises white creatures for ever.</param>
-    public static void Breed(EggStatus egg, UnitInfo first, UnitInfo second, int rate, bool isSure, Random? luck = null)
+    public static void Breed(EggStatus egg, UnitInfo first, UnitInfo second, int rate, bool isSure)
     {
-        luck ??= Random.Shared;
         var (one, other) = (first.Status, second.Status);
-        var best = Chance(luck, Rules.BestEggRate) ? DrawBest(luck) : Define.EggType.NORMAL;
+        var best = Chance(Rules.BestEggRate) ? DrawBest() : Define.EggType.NORMAL;
         egg.SpecialEgg = best;
         egg.UnitInfo = new UnitInfo
         {
             Status = new Status
             {
-                Hp = Inherit(luck, one.Hp, other.Hp, IsBest(best, Define.StatType.HP)),
-                Damage = Inherit(luck, one.Damage, other.Damage, IsBest(best, Define.StatType.Damage)),
-                Speed = Inherit(luck, one.Speed, other.Speed, IsBest(best, Define.StatType.Speed)),
-                Skin = Mix(luck, one.Skin, other.Skin),
+                Hp = Inherit(one.Hp, other.Hp, IsBest(best, Define.StatType.HP)),
+                Damage = Inherit(one.Damage, other.Damage, IsBest(best, Define.StatType.Damage)),
+                Speed = Inherit(one.Speed, other.Speed, IsBest(best, Define.StatType.Speed)),
+                Skin = Mix(one.Skin, other.Skin),
             },
         };
-        var mutation = new Mutation(isSure ? 100 : Rules.MutationRate * rate, luck);
-        if (isSure && mutation.AppearanceType < 0) mutation.AppearanceType = luck.Next(AppearanceTypes);
-        Mutate(egg, mutation, luck, isSure);
+        var mutation = new Mutation(isSure ? 100 : Rules.MutationRate * rate);
+        if (isSure && mutation.AppearanceType < 0) mutation.AppearanceType = Random.Shared.Next(AppearanceTypes);
+        Mutate(egg, mutation, isSure);
     }
 
-    static Define.EggType DrawBest(Random luck) =>
-        (Define.EggType)luck.Next((int)Define.EggType.BEST_HP, (int)Define.EggType.BEST_ALL + 1);
+    static Define.EggType DrawBest() =>
+        (Define.EggType)Random.Shared.Next((int)Define.EggType.BEST_HP, (int)Define.EggType.BEST_ALL + 1);
 
     /// <summary>Whether an egg of that kind takes the better value of both parents for certain.</summary>
     public static bool IsBest(Define.EggType egg, Define.StatType stat) => stat switch
@@ -55,14 +56,13 @@ public static class Heredity
         _ => egg is Define.EggType.BEST_SPEED or Define.EggType.BEST_HP_SPEED or Define.EggType.BEST_DAMAGE_SPEED or Define.EggType.BEST_ALL,
     };
 
-    static int Inherit(Random luck, int one, int other, bool isBest) =>
-        isBest || Chance(luck, Rules.BetterValueRate) ? Math.Max(one, other) : Math.Min(one, other);
+    static int Inherit(int one, int other, bool isBest) =>
+        isBest || Chance(Rules.BetterValueRate) ? Math.Max(one, other) : Math.Min(one, other);
 
     /// <summary>Each part comes from one parent; a pattern brings its colour.</summary>
-    static Skin Mix(Random luck, Skin one, Skin other)
+    static Skin Mix(Skin one, Skin other)
     {
-        int Lot(int first, int second) => Chance(luck, 50) ? first : second;
-        var pattern = Chance(luck, 50) ? one : other;
+        var pattern = Chance(50) ? one : other;
         return new Skin
         {
             PatternNum = pattern.PatternNum,
@@ -75,7 +75,7 @@ public static class Heredity
         };
     }
 
-    static void Mutate(EggStatus egg, Mutation mutation, Random luck, bool isStriking)
+    static void Mutate(EggStatus egg, Mutation mutation, bool isStriking = false)
     {
         egg.Mutation = mutation;
         egg.GlowLevel = mutation.StatValue - 1;
@@ -84,7 +84,7 @@ public static class Heredity
         Raise(egg.UnitInfo.Status, mutation);
         if (mutation.AppearanceType < 0) return;
         egg.GlowLevel = NewLookGlow;
-        Looks.Mutate(egg.UnitInfo.Status.Skin, mutation.AppearanceType, isStriking: isStriking, luck: luck);
+        Looks.Mutate(egg.UnitInfo.Status.Skin, mutation.AppearanceType, isStriking: isStriking);
     }
 
     static void Raise(Status status, Mutation mutation)
@@ -109,7 +109,7 @@ public static class Heredity
                 Hp = Math.Max(one.Hp, other.Hp),
                 Damage = Math.Max(one.Damage, other.Damage),
                 Speed = Math.Max(one.Speed, other.Speed),
-                Skin = Mix(Random.Shared, one.Skin, other.Skin),
+                Skin = Mix(one.Skin, other.Skin),
             },
         };
         egg.Mutation = new Mutation(0) { StatType = Random.Shared.Next(3), StatValue = StrongestMutation };

@@ -31,27 +31,27 @@ public static class Looks
     static Define.CollectionTierType PartTier(int id, int part) =>
         Define.CollectionSkinTier.TryGetValue(id, out var tiers) ? tiers[part] : Define.CollectionTierType.Normal;
 
-    static Define.CollectionTierType DrawTier(Random luck)
+    static Define.CollectionTierType DrawTier()
     {
         var weights = DataRepository.Instance.ConstantsData.LookTierWeights;
-        var lot = luck.Next(weights.Sum());
+        var lot = Random.Shared.Next(weights.Sum());
         var tier = 0;
         while (lot >= weights[tier]) lot -= weights[tier++];
         return (Define.CollectionTierType)tier;
     }
 
     /// <summary>One look of the tier, or of one drawn by lot; a tier without any passes to the one below.</summary>
-    static int Draw(Random luck, IEnumerable<int> ids, CollectionType type, Define.CollectionTierType? tier)
+    static int Draw(IEnumerable<int> ids, CollectionType type, Define.CollectionTierType? tier)
     {
         var looks = ids.ToLookup(id => GetTier(type, id));
-        var wanted = tier ?? DrawTier(luck);
+        var wanted = tier ?? DrawTier();
         while (wanted > Define.CollectionTierType.Normal && !looks.Contains(wanted)) wanted--;
-        return luck.GetItems(looks[wanted].ToArray(), 1)[0];
+        return Random.Shared.GetItems(looks[wanted].ToArray(), 1)[0];
     }
 
     /// <summary>Colour 0 is the plain one: news only on a ground of another colour.</summary>
-    static int DrawColour(Random luck, Define.CollectionTierType? tier, int ground = 0) =>
-        Draw(luck, Define.CollectionColorTier.Keys.Where(id => id > 0 || ground > 0), CollectionType.BodyColor, tier);
+    static int DrawColour(Define.CollectionTierType? tier, int ground = 0) =>
+        Draw(Define.CollectionColorTier.Keys.Where(id => id > 0 || ground > 0), CollectionType.BodyColor, tier);
 
     /// <summary>A plain look with one trait that is not.</summary>
     public static Skin Mutant()
@@ -65,33 +65,32 @@ public static class Looks
     /// Puts in something new: a colour of body or belly for 0, a pattern with its colour for 1, a skin part for 2.
     /// </summary>
     /// <param name="isStriking">Everybody sees it: bellies are small, and legs are still in the shell at first, so neither comes alone.</param>
-    public static void Mutate(Skin skin, int kind, Define.CollectionTierType? tier = null, bool isStriking = false, Random? luck = null)
+    public static void Mutate(Skin skin, int kind, Define.CollectionTierType? tier = null, bool isStriking = false)
     {
-        luck ??= Random.Shared;
         switch (kind)
         {
             case 0:
-                var isBelly = luck.Next(2) == 0;
-                if (isBelly) skin.BellyColorNum = DrawColour(luck, tier);
-                if (!isBelly || isStriking) skin.BodyColorNum = DrawColour(luck, tier);
+                var isBelly = Random.Shared.Next(2) == 0;
+                if (isBelly) skin.BellyColorNum = DrawColour(tier);
+                if (!isBelly || isStriking) skin.BodyColorNum = DrawColour(tier);
                 break;
             case 1:
-                skin.PatternNum = Draw(luck, Define.CollectionPatternTier.Keys, CollectionType.Pattern, tier);
-                skin.PatternColorNum = DrawColour(luck, null, skin.BodyColorNum);
+                skin.PatternNum = Draw(Define.CollectionPatternTier.Keys, CollectionType.Pattern, tier);
+                skin.PatternColorNum = DrawColour(null, skin.BodyColorNum);
                 break;
             default:
-                var part = luck.Next(Legs + 1);
-                Part(luck, skin, tier, part);
-                if (part == Legs && isStriking) Part(luck, skin, tier, luck.Next(Legs));
+                var part = Random.Shared.Next(Legs + 1);
+                Part(skin, tier, part);
+                if (part == Legs && isStriking) Part(skin, tier, Random.Shared.Next(Legs));
                 break;
         }
     }
 
     /// <summary>One new skin part.</summary>
-    public static void Part(Skin skin, Define.CollectionTierType? tier) => Part(Random.Shared, skin, tier, Random.Shared.Next(3));
+    public static void Part(Skin skin, Define.CollectionTierType? tier) => Part(skin, tier, Random.Shared.Next(3));
 
-    static void Part(Random luck, Skin skin, Define.CollectionTierType? tier, int part) =>
-        SetPart(skin, part, Draw(luck, Define.CollectionSkinTier.Keys, CollectionType.SkinBody + part, tier));
+    static void Part(Skin skin, Define.CollectionTierType? tier, int part) =>
+        SetPart(skin, part, Draw(Define.CollectionSkinTier.Keys, CollectionType.SkinBody + part, tier));
 
     /// <summary>Body, head and legs are 0, 1 and 2.</summary>
     public static void SetPart(Skin skin, int part, int id)

@@ -68,9 +68,6 @@ public static class AccountOperations
         if (player.IsFirstLessonOver || player.EggDatas.Count + player.UnitDatas.Count >= Define.LessonCreatures) return;
         NewPlayers.Settle(player);
         call.Notes.Growth.Clear();
-        call.Notes.UnlaidEggs.Clear();
-        // With their numbers the first creatures get their luck back.
-        call.Notes.Laid.Clear();
     }
 
     /// <summary>Answers the text null when the identity has no account. The record is nested, since it is not merged.</summary>

@@ -14,9 +14,6 @@ public static class Nesting
     /// <summary>So often it is drawn, in case the book has it already. A full book lacks nothing.</summary>
     const int MostDraws = 10;
 
-    /// <summary>More than live at once.</summary>
-    const int MostParents = 2000;
-
     const FeverEffectType MatingBoosts = FeverEffectType.Mating_Fever | FeverEffectType.Mating_Nest
         | FeverEffectType.Mating_VIP | FeverEffectType.Mating_Tower | FeverEffectType.Mating_Pheromone;
 
@@ -43,33 +40,10 @@ public static class Nesting
             Purse.Take(call, Define.ItemType.Pheromone, 1);
             Boost(call, pair, Pheromone);
         }
-        nest.EggStatus = new EggStatus { Id = Number(call), ParentId_1 = pair[0].Id, ParentId_2 = pair[1].Id };
-        if (IsDue(call, Stronger(pair).GetLevel())) (call.Notes.SureEgg, call.Notes.PlainEggs, call.Notes.PlainLevels) = (nest.EggStatus.Id, 0, 0);
-        Breed(call, nest, pair);
-    }
-
-    /// <summary>After so many plain eggs the next one has a new look. Not that of a pair for which weak ones have laid them in a hurry.</summary>
-    static bool IsDue(Call call, int level)
-    {
-        var notes = call.Notes;
-        // Levels were not always counted.
-        if (notes.PlainLevels == 0) notes.PlainLevels = notes.PlainEggs * level;
-        notes.PlainEggs++;
-        notes.PlainLevels += level;
+        nest.EggStatus = new EggStatus { Id = ++call.Player.EggCounter, ParentId_1 = pair[0].Id, ParentId_2 = pair[1].Id };
         var most = call.Player.UnitCounter < HatchesOfNewcomers ? Rules.MostPlainEggsOfNewcomers : Rules.MostPlainEggs;
-        return notes.PlainEggs > most && level <= 2 * notes.PlainLevels / notes.PlainEggs;
-    }
-
-    static UnitInfo Stronger(IEnumerable<UnitInfo> pair) => pair.OrderByDescending(unit => unit.GetLevel()).ThenBy(unit => unit.Id).First();
-
-    /// <summary>The third egg of a player has a lesson to teach, so numbers that nobody has seen are given again.</summary>
-    static int Number(Call call)
-    {
-        var unlaid = call.Notes.UnlaidEggs;
-        if (unlaid.Count == 0) return ++call.Player.EggCounter;
-        var number = unlaid.Min();
-        unlaid.Remove(number);
-        return number;
+        if (++call.Notes.PlainEggs > most) (call.Notes.SureEgg, call.Notes.PlainEggs) = (nest.EggStatus.Id, 0);
+        Breed(call, nest, pair);
     }
 
     /// <summary>Sets when the egg is due and what is in it. Once more whenever a boost changes either.</summary>
@@ -78,27 +52,9 @@ public static class Nesting
         var egg = nest.EggStatus!;
         egg.CreatedTime = pair.Select(parent => parent.CanActionTime).Append(call.Now).Max();
         var isSure = _luckyEggs.Contains(egg.Id) || egg.Id == call.Notes.SureEgg;
-        var (draws, luck) = (isSure ? MostDraws : 1, LuckOf(call, pair));
-        do Heredity.Breed(egg, pair[0], pair[1], Breeding.MutationRate(call.Player, pair[0], pair[1]), isSure, luck);
+        var draws = isSure ? MostDraws : 1;
+        do Heredity.Breed(egg, pair[0], pair[1], Breeding.MutationRate(call.Player, pair[0], pair[1]), isSure);
         while (--draws > 0 && !Looks.IsNew(call.Player, egg.UnitInfo.Status.Skin));
-    }
-
-    /// <summary>
-    /// The game shows what an egg holds before it is laid. It belongs to the stronger parent until that has laid it: neither parting a
-    /// pair nor another partner brings a better one.
-    /// </summary>
-    static Random LuckOf(Call call, UnitInfo[] pair)
-    {
-        var parent = Stronger(pair).Id;
-        return Luck.Of(call, $"egg {parent} {call.Notes.Laid.GetValueOrDefault(parent)}");
-    }
-
-    static void CountEgg(Call call, int parent)
-    {
-        var laid = call.Notes.Laid;
-        laid[parent] = laid.GetValueOrDefault(parent) + 1;
-        // Whoever was forgotten while still here would lay the same egg for ever.
-        if (laid.Count > MostParents) laid.Remove(laid.Keys.Except(call.Player.UnitDatas.Select(unit => unit.Id)).Min());
     }
 
     /// <summary>The parents of a laid egg rest. Never twice for one egg: their first rest ends after it was laid.</summary>
@@ -107,7 +63,6 @@ public static class Nesting
         if (nest.EggStatus is not { } egg) return;
         foreach (var parent in call.Player.UnitDatas.Where(unit => egg.IsParent(unit.Id) && unit.CanActionTime <= egg.CreatedTime))
         {
-            CountEgg(call, parent.Id);
             parent.CanActionTime = egg.CreatedTime.AddSeconds(Breeding.CoolDown(call.Player, parent, nest.NestLevel));
             parent.FeverEffect &= ~(MatingBoosts | MutationBoosts);
             if (call.Player.Fever.IsFever(Define.FeverType.CoolTime)) parent.FeverEffect |= FeverEffectType.Mating_Fever;
@@ -139,11 +94,10 @@ public static class Nesting
     static void DropEgg(Call call, NestData nest)
     {
         if (nest.EggStatus is not { } egg) return;
-        var notes = call.Notes;
-        notes.UnlaidEggs.Add(egg.Id);
-        var level = Pair(call.Player, nest) is { } pair ? Stronger(pair).GetLevel() : 0;
-        if (egg.Id == notes.SureEgg) (notes.SureEgg, notes.PlainEggs, notes.PlainLevels) = (0, Rules.MostPlainEggs, Rules.MostPlainEggs * level);
-        else if (notes.PlainEggs > 0) (notes.PlainEggs, notes.PlainLevels) = (notes.PlainEggs - 1, Math.Max(0, notes.PlainLevels - level));
+        // The third egg of a player has a lesson to teach, so a number that nobody has seen is given again.
+        if (egg.Id == call.Player.EggCounter) call.Player.EggCounter--;
+        if (egg.Id == call.Notes.SureEgg) call.Notes.PlainEggs = Rules.MostPlainEggs;
+        else if (call.Notes.PlainEggs > 0) call.Notes.PlainEggs--;
         nest.EggStatus = null;
     }
 
@@ -163,7 +117,7 @@ public static class Nesting
         nest.EggStatus = null;
         Breeding.Incubate(call.Player, egg);
         call.Player.EggDatas.Add(egg);
-        if (Looks.IsNew(call.Player, egg.UnitInfo.Status.Skin)) (call.Notes.PlainEggs, call.Notes.PlainLevels) = (0, 0);
+        if (Looks.IsNew(call.Player, egg.UnitInfo.Status.Skin)) call.Notes.PlainEggs = 0;
         Counters.Add(call.Player, QuestConditionType.EGG_GET);
         Couple(call, nest);
         return egg;

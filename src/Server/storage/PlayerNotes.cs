@@ -58,20 +58,11 @@ public class PlayerNotes
     /// <summary>Eggs since the last one with a look that the collection book lacked.</summary>
     public int PlainEggs { get; set; }
 
-    /// <summary>Of the stronger parents of all these.</summary>
-    public int PlainLevels { get; set; }
-
     /// <summary>The egg that has one for certain, after so many without.</summary>
     public int SureEgg { get; set; }
 
-    /// <summary>Decides what each egg inherits, and whom battles strike. See <see cref="Server.Luck"/>.</summary>
+    /// <summary>Decides whom battles strike. See <see cref="Server.Luck"/>.</summary>
     public Guid? Secret { get; set; }
-
-    /// <summary>How many eggs each creature has laid.</summary>
-    public Dictionary<int, int> Laid { get; set; } = [];
-
-    /// <summary>Numbers of eggs that went with their parents.</summary>
-    public HashSet<int> UnlaidEggs { get; set; } = [];
 
     /// <summary>The gift for the sixtieth creature was given.</summary>
     public bool HasHatchGift { get; set; }
