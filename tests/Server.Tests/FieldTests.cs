@@ -93,21 +93,6 @@ public sealed class FieldTests : IDisposable
         Assert.False(Me.IsAway(units[0]));
     }
 
-    /// <summary>The quickest are there and back in no time. All their hunts are won, as the game has said, but bring no more than a hand could begin.</summary>
-    [Theory]
-    [InlineData(0.75, 80, 80)]   // without a breath
-    [InlineData(0, 80, 30)]
-    public void Hunts_bring_something_as_fast_as_a_hand_can_begin_them(double seconds, int hunts, int paid)
-    {
-        var units = Raise(3, hp: 5000, damage: 1000, speed: 1000);
-        for (var i = 0; i < hunts; i++)
-        {
-            Wait(seconds);
-            Assert.True((bool)_home.Do("user/hunt-battle", new { id = Hunt(units), pos = Far })["win"]!);
-        }
-        Assert.InRange(Me.RewardDatas.Count(report => report.RewardItemList.Count > 0), paid - 1, paid);
-    }
-
     /// <summary>The game's clock may be a little ahead.</summary>
     [Fact]
     public void Whoever_is_back_on_screen_is_free_for_the_next_thing()
@@ -193,39 +178,6 @@ public sealed class FieldTests : IDisposable
         Assert.True(Me.Map.LootingData[0].IsRequireBattleData(Me));
         _home.Do("user/loot-battle", new { id = group, log = "" });
         Assert.False(Me.Map.LootingData[0].IsRequireBattleData(Me));
-    }
-
-    /// <summary>The game sees each battle when the group sets out.</summary>
-    [Fact]
-    public void Whoever_turns_back_finds_the_same_battle_again()
-    {
-        var units = Raise(8, hp: 80, damage: 12);
-        string Go(string trip, int group, object body)
-        {
-            _home.Do($"user/{trip}-start", body);
-            var battle = Records.Write(trip == "loot" ? Me.Map.LootingData[0].Battle : Me.Map.RaidData!.Battle);
-            _home.Do($"user/{trip}-cancel", new { id = group, pos = new { x = 0, y = 0, z = 0 } });
-            Assert.Equal(0, Me.Map.ReturnData[0].TotalTime);
-            Wait(1);
-            return battle;
-        }
-        string Loot() => Go("loot", Me.Map.UnitGroupCounter + 1, new { units = units[..3], target = 2 });
-        string Raid() => Go("raid", 0, new { units = units[..6] });
-
-        var (loot, raid) = (Loot(), Raid());
-        for (var i = 0; i < 5; i++) Assert.Equal((loot, raid), (Loot(), Raid()));
-
-        // The next one is another, once this one has counted.
-        _home.Do("user/loot-start", new { units = units[..3], target = 2 });
-        Wait(1000);
-        _home.Do("user/loot-finish", new { id = Me.Map.UnitGroupCounter, log = "" });
-        Assert.Equal([2], _home.Notes.Battles.Keys);
-
-        // From the boss it is as far home, wherever the game sees the group.
-        _home.Do("user/raid-start", new { units = units[3..6] });
-        Wait(480);
-        _home.Do("user/raid-cancel", new { pos = new { x = 0, y = 0, z = 0 } });
-        Assert.InRange(Me.Map.ReturnData[^1].TotalTime, 400, 480);
     }
 
     [Fact]

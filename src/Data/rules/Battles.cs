@@ -17,8 +17,7 @@ public static class Battles
 
     /// <summary>The creatures strike one after the other, then the guards that still stand, and so on until one side is gone.</summary>
     /// <param name="group">By ascending id.</param>
-    /// <param name="luck">Who is struck. The same luck makes the same battle.</param>
-    public static BattleSimulation Loot(IReadOnlyList<UnitInfo> group, LootPointStatus point, Random? luck = null)
+    public static BattleSimulation Loot(IReadOnlyList<UnitInfo> group, LootPointStatus point)
     {
         var battle = new BattleSimulation { BattleHurt = point.Hurts.Sum() };
         var creatures = group.Select(unit => new Fighter(unit.Status)).ToList();
@@ -28,19 +27,19 @@ public static class Battles
         List<Fighter> attackers = [.. creatures], defenders = guards.FindAll(fighter => !fighter.IsDown);
         while (attackers.Count > 0 && defenders.Count > 0)
         {
-            Strike(attackers, defenders, battle.BattleData, luck);
-            Strike(defenders, attackers, battle.BattleData, luck);
+            Strike(attackers, defenders, battle.BattleData);
+            Strike(defenders, attackers, battle.BattleData);
         }
         battle.BattleResult = Sum(group, creatures, guards);
         return battle;
     }
 
-    static void Strike(List<Fighter> side, List<Fighter> opponents, List<int> blows, Random? luck)
+    static void Strike(List<Fighter> side, List<Fighter> opponents, List<int> blows)
     {
         foreach (var fighter in side)
         {
             if (opponents.Count == 0) return;
-            var target = (luck ?? Random.Shared).Next(opponents.Count);
+            var target = Random.Shared.Next(opponents.Count);
             blows.Add(target);
             opponents[target].Take(fighter.Damage);
             if (opponents[target].IsDown) opponents.RemoveAt(target);
@@ -50,8 +49,7 @@ public static class Battles
     /// <summary>All creatures strike the boss, then it strikes one of them. It falls only when all have had their turn.</summary>
     /// <param name="group">By ascending id.</param>
     /// <param name="boss">With what it has taken already.</param>
-    /// <param name="luck">As for a loot.</param>
-    public static BattleSimulation Raid(IReadOnlyList<UnitInfo> group, Status boss, Random? luck = null)
+    public static BattleSimulation Raid(IReadOnlyList<UnitInfo> group, Status boss)
     {
         var battle = new BattleSimulation { BattleHurt = boss.Hurt };
         var creatures = group.Select(unit => new Fighter(unit.Status)).ToList();
@@ -65,7 +63,7 @@ public static class Battles
                 battle.BattleData.Add(0);
                 giant.Take(attacker.Damage);
             }
-            if (!giant.IsDown) Strike([giant], attackers, battle.BattleData, luck);
+            if (!giant.IsDown) Strike([giant], attackers, battle.BattleData);
         }
         battle.BattleResult = Sum(group, creatures, [giant]);
         return battle;

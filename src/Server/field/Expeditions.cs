@@ -66,14 +66,6 @@ public static class Expeditions
     public static int GetSpeedValue(User player, List<UnitInfo> group, float distance) =>
         Trips.GetSpeedValue(distance, group.Sum(unit => unit.Status.Speed), group.Count, player.Fever.IsFever(Define.FeverType.MovingSpeed));
 
-    // --- The battle
-
-    /// <summary>The game sees a battle before it counts. Whoever turns back and sets out again finds the same one there.</summary>
-    public static Random GetLuck(Call call, int place) => Luck.Of(call, $"battle {place} {call.Notes.Battles.GetValueOrDefault(place)}");
-
-    /// <summary>The next one at this place is another.</summary>
-    public static void CountBattle(Call call, int place) => call.Notes.Battles[place] = call.Notes.Battles.GetValueOrDefault(place) + 1;
-
     // --- The way home
 
     public static Vector3 ReadPlace(Call call)
@@ -83,14 +75,9 @@ public static class Expeditions
         return place.Length() <= Edge ? place : throw Refusal.Wrong("nobody can stand there");
     }
 
-    /// <summary>The part of the way out that a group has certainly behind it. The quickest take no time at all.</summary>
-    public static float GetWalked(float remaining, float total) => total > 0 ? Math.Clamp(1 - (remaining + Tolerance) / total, 0, 1) : 0;
-
     /// <summary>Those who still live walk home, as fast as they came.</summary>
-    /// <param name="least">The way is no shorter, wherever the game sees them.</param>
     /// <param name="share">The part of the usual time that the way out took.</param>
-    public static void TurnHome(
-        User player, ReturnType type, int groupId, IEnumerable<int> units, Vector3 from, float least, float share, DateTimeOffset now)
+    public static void TurnHome(User player, ReturnType type, int groupId, IEnumerable<int> units, Vector3 from, float share, DateTimeOffset now)
     {
         var alive = units.Where(id => player.GetUnit(id) is not null).ToList();
         if (alive.Count == 0) return;
@@ -101,7 +88,7 @@ public static class Expeditions
             UnitIds = alive,
             StartPosition = from,
             StartedTime = now,
-            TotalTime = Math.Max(0, (int)(Map.Pace * Math.Max(from.Length(), least) * share)),
+            TotalTime = Math.Max(0, (int)(Map.Pace * from.Length() * share)),
         };
         player.Map.ReturnData.Add(way);
         // Wounds heal at home.

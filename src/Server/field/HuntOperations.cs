@@ -3,18 +3,6 @@ namespace Server;
 /// <summary>Hunts. They are no matter of luck: the forecast that the player saw comes true, and nobody is hurt.</summary>
 public static class HuntOperations
 {
-    /// <summary>Prey strolls and flees, but never more of its way than this is left to home.</summary>
-    const float NearestPrey = 0.25f;
-
-    /// <summary>
-    /// Quick creatures are at their prey at once, but it comes back only when the field is shown anew. So a hand that empties one field
-    /// after the other needs this for each hunt, in seconds.
-    /// </summary>
-    const double FastestHand = 1;
-
-    /// <summary>And for a while it may be quicker.</summary>
-    const double Burst = 30;
-
     public static void AddTo(IDictionary<string, Operation> api)
     {
         api["user/hunt-start"] = Start;
@@ -93,8 +81,7 @@ public static class HuntOperations
     {
         var (player, prey) = (document.Player, hunt.GetTarget());
         var isWon = Hunting.IsSuccess(prey, hunt.UnitIds.Select(id => player.GetUnit(id)?.Status));
-        var counts = isWon && HadTime(document.Notes.HuntTime);
-        List<Item> loot = counts ? Collect(player, hunt, prey) : [];
+        List<Item> loot = isWon ? Collect(player, hunt, prey) : [];
         Reports.Add(player, new RewardData
         {
             RewardType = Define.RewardType.Hunt,
@@ -104,21 +91,15 @@ public static class HuntOperations
             EnemyBattleData = [isWon ? 1 : 0, 0, 0],
             UnitBattleData = [0, 0, 0],
         });
-        if (!isWon) player.Map.Record.FailHuntingCount++;
-        else if (counts)
+        if (isWon)
         {
             player.Map.Record.HuntingWinCount++;
             Counters.Add(player, QuestConditionType.HUNT_SUCCESS);
             points.UnionWith(EventPoints.AddHunt(document, loot));
         }
+        else player.Map.Record.FailHuntingCount++;
         TurnHome(player, hunt, from, now);
         return isWon;
-    }
-
-    static bool HadTime(PlayTime time)
-    {
-        time.Keep(Burst);
-        return time.Take(1, 1 / FastestHand) > 0;
     }
 
     static List<Item> Collect(User player, HuntInfo hunt, FieldEnemy prey)
@@ -146,8 +127,6 @@ public static class HuntOperations
     static void TurnHome(User player, HuntInfo hunt, Vector3 from, DateTimeOffset now)
     {
         player.Map.HuntingData.Remove(hunt);
-        var (prey, total) = (hunt.GetTarget(), hunt.GetTotalTime());
-        var least = NearestPrey * prey.Distance * Expeditions.GetWalked(hunt.GetRemainTime(), total);
-        Expeditions.TurnHome(player, ReturnType.HUNT, hunt.GroupId, hunt.UnitIds, from, least, total / prey.GetDistance(), now);
+        Expeditions.TurnHome(player, ReturnType.HUNT, hunt.GroupId, hunt.UnitIds, from, hunt.GetTotalTime() / hunt.GetTarget().GetDistance(), now);
     }
 }

@@ -30,7 +30,7 @@ public static class LootOperations
             LootPointIndex = point.LootIndex,
             SpeedValue = Expeditions.GetSpeedValue(player, group, point.GetDistance()),
             IsMovingFever = player.Fever.IsFever(Define.FeverType.MovingSpeed),
-            Battle = MakeBattle(call, group.Select(unit => unit.Id), point),
+            Battle = Battles.Loot(Reports.InOrder(player, group.Select(unit => unit.Id)), point.Status),
             StartedTime = call.Now,
         };
         player.Map.LootingData.Add(loot);
@@ -54,13 +54,10 @@ public static class LootOperations
         return call.Player.Map.LootingData.Find(loot => loot.GroupId == call.Body.Int("id"));
     }
 
-    static BattleSimulation MakeBattle(Call call, IEnumerable<int> units, LootPointData point) =>
-        Battles.Loot(Reports.InOrder(call.Player, units), point.Status, Expeditions.GetLuck(call, point.LootIndex));
-
     /// <summary>The guards have changed since the battle was worked out.</summary>
     static void Renew(Call call)
     {
-        if (Find(call) is { } loot) loot.Battle = MakeBattle(call, loot.UnitIds, loot.GetLootPointData(call.Player));
+        if (Find(call) is { } loot) loot.Battle = Battles.Loot(Reports.InOrder(call.Player, loot.UnitIds), loot.GetLootPointData(call.Player).Status);
     }
 
     static void Cancel(Call call)
@@ -70,10 +67,9 @@ public static class LootOperations
 
     static void TurnHome(User player, LootInfo loot, Vector3 from, DateTimeOffset now)
     {
-        var (point, total) = (loot.GetLootPointData(player), loot.GetTotalTime(player));
+        var share = loot.GetTotalTime(player) / loot.GetLootPointData(player).GetDistance();
         player.Map.LootingData.Remove(loot);
-        var least = Trips.StopBefore(point.Position).Length() * Expeditions.GetWalked(loot.GetRemainTime(player), total);
-        Expeditions.TurnHome(player, ReturnType.LOOT, loot.GroupId, loot.UnitIds, from, least, total / point.GetDistance(), now);
+        Expeditions.TurnHome(player, ReturnType.LOOT, loot.GroupId, loot.UnitIds, from, share, now);
     }
 
     static void Hurry(Call call)
@@ -92,7 +88,6 @@ public static class LootOperations
         var (player, point) = (call.Player, loot.GetLootPointData(call.Player));
         if (call.IsTooLate(loot.GetRemainTime(player) > Expeditions.Tolerance)) return;
 
-        Expeditions.CountBattle(call, point.LootIndex);
         Reports.Wound(player, loot.UnitIds, battle.BattleResult, call.Now);
         TurnHome(player, loot, Trips.StopBefore(point.Position), call.Now);
         var isWon = battle.BattleResult.SecondUnitDeadCount == point.Status.Hurts.Length;

@@ -3,9 +3,6 @@ namespace Server;
 /// <summary>The boss of each map. Whoever beats it goes on to the next one.</summary>
 public static class RaidOperations
 {
-    /// <summary>Where the boss stands, counted on from the loot points.</summary>
-    const int Place = LootPoints.Count;
-
     public static void AddTo(IDictionary<string, Operation> api)
     {
         api["user/raid-start"] = Start;
@@ -28,7 +25,7 @@ public static class RaidOperations
             UnitIds = [.. group.Select(unit => unit.Id)],
             SpeedValue = Expeditions.GetSpeedValue(player, group, Distance),
             IsMovingFever = player.Fever.IsFever(Define.FeverType.MovingSpeed),
-            Battle = MakeBattle(call, group.Select(unit => unit.Id)),
+            Battle = Battles.Raid(Reports.InOrder(player, group.Select(unit => unit.Id)), Battles.GetBoss(player.Map)),
             StartedTime = call.Now,
         };
         player.Map.Record.RaidStartCount++;
@@ -41,12 +38,9 @@ public static class RaidOperations
         return call.Player.Map.RaidData;
     }
 
-    static BattleSimulation MakeBattle(Call call, IEnumerable<int> units) =>
-        Battles.Raid(Reports.InOrder(call.Player, units), Battles.GetBoss(call.Player.Map), Expeditions.GetLuck(call, Place));
-
     static void Renew(Call call)
     {
-        if (Find(call) is { } raid) raid.Battle = MakeBattle(call, raid.UnitIds);
+        if (Find(call) is { } raid) raid.Battle = Battles.Raid(Reports.InOrder(call.Player, raid.UnitIds), Battles.GetBoss(call.Player.Map));
     }
 
     static void Cancel(Call call)
@@ -57,9 +51,7 @@ public static class RaidOperations
     static void TurnHome(User player, RaidData raid, Vector3 from, DateTimeOffset now)
     {
         player.Map.RaidData = null;
-        var total = raid.GetTotalTime();
-        var least = Trips.StopBefore(RaidBossData.Position).Length() * Expeditions.GetWalked(raid.GetRemainTime(), total);
-        Expeditions.TurnHome(player, ReturnType.RAID, raid.GroupId, raid.UnitIds, from, least, total / Distance, now);
+        Expeditions.TurnHome(player, ReturnType.RAID, raid.GroupId, raid.UnitIds, from, raid.GetTotalTime() / Distance, now);
     }
 
     static void Finish(Call call)
@@ -68,7 +60,6 @@ public static class RaidOperations
         if (call.IsTooLate(raid.GetRemainTime() > Expeditions.Tolerance)) return;
 
         var (player, result) = (call.Player, battle.BattleResult);
-        Expeditions.CountBattle(call, Place);
         var isWon = result.SecondUnitDeadCount > 0;
         Reports.Wound(player, raid.UnitIds, result, call.Now);
         Reports.Add(player, new RewardData

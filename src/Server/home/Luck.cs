@@ -9,8 +9,6 @@ namespace Server;
 /// </summary>
 public static class Luck
 {
-    public static Random Of(Call call, string draw) => Of(call.Notes.Secret ??= Guid.NewGuid(), draw);
-
     /// <param name="secret">As long as this, since what has come out tells something of it.</param>
     public static Random Of(Guid secret, string draw) => new(BitConverter.ToInt32(SHA256.HashData(Encoding.ASCII.GetBytes($"{secret} {draw}"))));
 }

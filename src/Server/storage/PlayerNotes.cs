@@ -44,12 +44,6 @@ public class PlayerNotes
     /// <summary>The game of tiles that was paid for and has no result yet.</summary>
     public TileGameNote? TileGame { get; set; }
 
-    /// <summary>How many battles have counted at each loot point, and with the bosses of the maps.</summary>
-    public Dictionary<int, int> Battles { get; set; } = [];
-
-    /// <summary>Since the last hunts.</summary>
-    public PlayTime HuntTime { get; set; } = new();
-
     /// <summary>The contest before this one, whose result can still be seen.</summary>
     public ContestNote? LastContest { get; set; }
 
@@ -60,9 +54,6 @@ public class PlayerNotes
 
     /// <summary>The egg that has one for certain, after so many without.</summary>
     public int SureEgg { get; set; }
-
-    /// <summary>Decides whom battles strike. See <see cref="Server.Luck"/>.</summary>
-    public Guid? Secret { get; set; }
 
     /// <summary>The gift for the sixtieth creature was given.</summary>
     public bool HasHatchGift { get; set; }
