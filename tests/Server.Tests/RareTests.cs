@@ -40,16 +40,6 @@ public class RareTests
         Assert.True((bool)_home.Do("user/character-revive", new { id = unit.Id, type = 1 })["GaveNothing"]!);
     }
 
-    /// <summary>The lesson would lay new eggs for them, and again, for as many bones as somebody likes.</summary>
-    [Fact]
-    public void In_the_first_lesson_nobody_is_sent_away()
-    {
-        Player.TutorialCount = 0;
-        var unit = _home.AddGrown();
-        Assert.True((bool)_home.Do("user/character-remove", new { ids = new[] { unit.Id } })["GaveNothing"]!);
-        Assert.Equal((1, 0), (Player.UnitDatas.Count, Player.GetItem(Define.ItemType.Bone)));
-    }
-
     /// <summary>The game still saw a free place. Nothing is paid, and it hears who came.</summary>
     [Fact]
     public void When_a_guard_comes_home_to_the_last_place_others_have_to_wait()
@@ -249,107 +239,30 @@ public class RareTests
         Assert.Equal(3, Player.GetItem(Define.ItemType.GoldTicket));
     }
 
-    UnitInfo AddYoung()
-    {
-        var young = _home.AddGrown(hp: 200, damage: 50, speed: 50);
-        (young.Growth, Notes.Growth[young.Id]) = (new() { FeedingTime = TimeManager.CurrentTime }, new());
-        return young;
-    }
-
-    /// <summary>It takes 511 seconds and as much food. The game is believed by a few, since clocks differ.</summary>
-    [Theory]
-    [InlineData(511, 1000, 511, 489)]
-    [InlineData(500, 1000, 511, 489)]
-    [InlineData(511, 500, 511, 0)]
-    [InlineData(1_000_000, 0, 0, 0)]
-    [InlineData(1_000_000, 200, 200, 0)]
-    [InlineData(100, 1000, 100, 900)]
-    public void A_creature_grows_as_far_as_there_were_time_and_food(int seconds, int food, int grown, int left)
-    {
-        using var clock = new TestClock();
-        var young = AddYoung();
-        Assert.Equal(511, young.GetNeedGrowthTime());
-        Player.Food = food;
-        clock.Advance(TimeSpan.FromSeconds(seconds));
-
-        // The game has fed it in any case, and counts that no more.
-        Assert.Equal(511, (int)_home.Do("user/character-update", new { ids = new[] { young.Id } })["ConsumedFood"]!);
-        Assert.Equal((grown == 511, left), (young.IsGrowthCompleted, (int)Player.Food));
-        if (grown == 511) return;
-        Assert.Equal(grown, young.Growth?.Consumption);
-        // Whatever the game asks for next, it could not know.
-        Assert.True(Notes.HasNews);
-        Assert.Equal(young.Id, (int)_home.Do("user/quest-claim-all", new { })["ReturnedCharacters"]![0]!["Id"]!);
-    }
-
-    /// <summary>There was a hundred food for three in all that time, and nobody has grown by more than the others.</summary>
-    [Fact]
-    public void A_hungry_creature_owes_nothing_for_the_time_without_food_and_gets_half_of_the_rest_by_a_film()
-    {
-        using var clock = new TestClock();
-        UnitInfo[] young = [AddYoung(), AddYoung(), AddYoung()];
-        Player.Food = 100;
-        clock.Advance(TimeSpan.FromHours(2));
-        Assert.Equal(100, (int)_home.Do("user/character-boost-growth", new { id = young[0].Id, useTicket = false })["ConsumedFood"]!);
-        Assert.Equal([33 + (511 - 33) / 2, 33, 34], young.Select(unit => unit.Growth!.Consumption));
-
-        clock.Advance(TimeSpan.FromHours(2));
-        Player.RewardDatas.Add(new RewardData { Id = 1, RewardItemList = [new((int)Define.ItemType.Food, 5000)] });
-        _home.Do("user/mailbox-field-claim-all", new { });
-        Player.Inventory[Define.ItemType.GoldenMeat] = 1;
-        _home.Do("user/use-golden-meat", new { id = young[0].Id });
-        _home.Do("user/character-remove", new { ids = new[] { young[1].Id } });
-        _home.Do("user/character-update", new { ids = new[] { young[0].Id } });
-        Assert.Equal(5000, Player.Food);
-        clock.Advance(TimeSpan.FromMinutes(10));
-        _home.Do("user/character-update", new { ids = new[] { young[2].Id } });
-        Assert.Equal((5000 - (511 - 34), true), ((int)Player.Food, young[2].IsGrowthCompleted));
-    }
-
-    [Theory]
-    [InlineData(700, false)]
-    [InlineData(1200, true)]
-    public void The_dead_return_for_what_the_living_have_not_eaten(int food, bool returns)
-    {
-        using var clock = new TestClock();
-        var (young, dead) = (AddYoung(), _home.AddGrown(hp: 200, damage: 50, speed: 50));
-        Player.UnitDatas.Remove(dead);
-        Player.DeadUnitDatas.Add(dead);
-        (dead.Status.Hurt, dead.RevivableTime, Player.Food) = (dead.Status.Hp, TimeManager.CurrentTime.AddHours(1), food);
-        clock.Advance(TimeSpan.FromSeconds(520));
-
-        Assert.Equal(returns ? 1 : 0, _home.Do("user/character-revive-all", new { ids = new[] { dead.Id } })["ReviveCharacters"]!.Count());
-        _home.Do("user/character-update", new { ids = new[] { young.Id } });
-        Assert.True(young.IsGrowthCompleted);
-    }
-
-    /// <summary>On screen there may have been some meals more, so it is no fault to ask.</summary>
-    [Fact]
-    public void Without_the_food_for_it_nobody_returns_and_no_nest_is_built()
-    {
-        var dead = _home.AddGrown();
-        Player.UnitDatas.Remove(dead);
-        Player.DeadUnitDatas.Add(dead);
-        (dead.Status.Hurt, dead.RevivableTime, Player.Food) = (dead.Status.Hp, TimeManager.CurrentTime.AddHours(1), dead.GetRevivalCost() - 1);
-        Player.Inventory[Define.ItemType.Thatch] = 100;
-        var before = $"{JObject.FromObject(Player)}";
-
-        Assert.True((bool)_home.Do("user/character-revive", new { id = dead.Id, type = 0 })["GaveNothing"]!);
-        Assert.True((bool)_home.Do("user/nest-add", new { pos = 1, reward = false, useTicket = false })["GaveNothing"]!);
-        Assert.Equal(before, $"{JObject.FromObject(Player)}");
-    }
-
     /// <summary>On screen the last meal counts twice.</summary>
     [Fact]
     public void Whoever_was_boosted_grows_up_a_meal_early()
     {
         using var clock = new TestClock();
-        var young = AddYoung();
+        var young = _home.AddGrown(hp: 200, damage: 50, speed: 50);
+        (young.Growth, _home.Notes.Growth[young.Id]) = (new() { FeedingTime = TimeManager.CurrentTime }, new());
         (Player.Food, Player.Inventory[Define.ItemType.GoldTicket]) = (1_000_000, 100);
         _home.Do("user/character-boost-growth", new { id = young.Id, useTicket = true });
-        clock.Advance(TimeSpan.FromSeconds(young.GetNeedGrowthTime() - young.Growth!.Consumption - 40));
+        clock.Advance(TimeSpan.FromSeconds(young.GetNeedGrowthTime() - young.Growth.Consumption - 40));
         _home.Do("user/character-update", new { ids = new[] { young.Id } });
         Assert.True(young.IsGrowthCompleted);
+    }
+
+    /// <summary>On screen it has eaten all the time.</summary>
+    [Fact]
+    public void Whoever_grows_while_the_clock_is_put_right_is_grown_and_pays_once()
+    {
+        using var clock = new TestClock();
+        var young = _home.AddGrown(hp: 200, damage: 50, speed: 50);
+        (young.Growth, _home.Notes.Growth[young.Id], Player.Food) = (new() { FeedingTime = TimeManager.CurrentTime }, new(), 1000);
+        clock.Advance(TimeSpan.FromMinutes(-5));
+        foreach (var paid in new[] { 511, 0 }) Assert.Equal(paid, (int)_home.Do("user/character-update", new { ids = new[] { young.Id } })["ConsumedFood"]!);
+        Assert.Equal((true, 489), (young.IsGrowthCompleted, (int)Player.Food));
     }
 
     /// <summary>Whatever is counted anew for a day or a week has to begin again in the calendar, too.</summary>

@@ -24,23 +24,13 @@ public partial class Unit
             return;
         }
         SortingSprites();
-        if (_isGrowthCompleted && !info.IsGrowthCompleted) BeYoungAgain();
-        if (info.IsGrowthCompleted) HealOrGrow(info);
+        if (info.IsGrowthCompleted || _isGrowthCompleted) HealOrGrow(info);
         else GetHungry(info);
-    }
-
-    /// <summary>The server, which counts as well, has come to less food or time.</summary>
-    void BeYoungAgain()
-    {
-        _isFixedMove = false;
-        SetStatus(UnitId);
-        SetVisible();
-        PopupRefresh();
     }
 
     void HealOrGrow(UnitInfo info)
     {
-        if (!_isGrowthCompleted) Grow();
+        if (info.IsGrowthCompleted && !_isGrowthCompleted) Grow();
         else if (UnitState != Define.StateType.Hurt) return;
         else if (info.Status.IsHurt()) info.Status.Heal(Services.Fever.IsRecoveryFever ? 2 : 1);
         else Recover();

@@ -7,8 +7,6 @@ namespace Server;
 public class Call(Envelope sender, string identity, PlayerDocument? document, DateTimeOffset now, Desk desk, Identities? identities = null,
     Tokens? tokens = null)
 {
-    readonly long _food = document?.Player.Food ?? long.MaxValue;
-
     /// <summary>All records that the request touches, the sender's too.</summary>
     public Desk Desk => desk;
 
@@ -117,7 +115,6 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
     {
         if (Document is not null)
         {
-            if (Player.Food > _food) Feeding.EndHunger(this, _food);
             if (WholeReply is null && !IsFollowed) TellNews();
             Notes.SentAhead = IsFollowed ? Notes.SentAhead ?? Now : null;
             After = Document.Write();

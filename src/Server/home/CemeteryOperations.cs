@@ -25,15 +25,14 @@ public static class CemeteryOperations
 
     static bool CanReturn(UnitInfo unit, Define.CharacterRevive way) => unit.IsRevivable() && (unit.ReviveCount & way) == 0;
 
-    /// <summary>The living have eaten first, also what is not charged yet.</summary>
     static bool CanPay(Call call, UnitInfo unit, Define.CharacterRevive way) => way == Define.CharacterRevive.Meat
-        ? call.Player.Food - Feeding.Reserved(call) >= unit.GetRevivalCost()
+        ? call.Player.Food >= unit.GetRevivalCost()
         : call.Player.GetItem(Define.ItemType.GoldTicket) > 0;
 
     static void Revive(Call call, UnitInfo unit, Define.CharacterRevive way)
     {
-        if (way == Define.CharacterRevive.GoldTicket) Purse.Take(call, Define.ItemType.GoldTicket, 1);
-        else if (!Purse.TryTakeFood(call, unit.GetRevivalCost())) return;
+        if (way == Define.CharacterRevive.Meat) Purse.TakeFood(call, unit.GetRevivalCost());
+        else Purse.Take(call, Define.ItemType.GoldTicket, 1);
         unit.ReviveCount |= way;
         unit.RevivableTime = null;
         unit.Status.Hurt = 0;

@@ -33,10 +33,7 @@ public static class CreatureOperations
 
     static void Remove(Call call)
     {
-        // The first lesson lays new eggs for whoever has lost its creatures.
-        if (call.IsTooLate(!call.Player.IsFirstLessonOver)) return;
         Expeditions.WelcomeBack(call);
-        Feeding.EndHunger(call, call.Player.Food);
         var (food, gone) = (0, Known(call));
         foreach (var unit in gone)
         {
@@ -47,7 +44,7 @@ public static class CreatureOperations
         }
         if (gone.Exists(unit => unit.IsGrowthCompleted) && call.Player.UnitDatas.Count(unit => unit.IsGrowthCompleted) < Breeding.KeptAtHome)
             throw Refusal.Short("too few would be left");
-        Feeding.TellCharged(call, food);
+        call.Send("ConsumedFood", food);
     }
 
     /// <summary>The living among the ids of the request; others are passed over.</summary>
@@ -57,7 +54,7 @@ public static class CreatureOperations
     /// <summary>Reports of what grew or healed on screen. The client has changed its records already.</summary>
     static void Update(Call call)
     {
-        Feeding.TellCharged(call, Known(call).Sum(unit => Feeding.Report(call, unit)));
+        call.Send("ConsumedFood", Known(call).Sum(unit => Feeding.Report(call, unit)));
         call.LeaveOut("ChangedCharacters");
         call.IsFollowed = true;
     }
@@ -67,7 +64,6 @@ public static class CreatureOperations
         var unit = Herd.Get(call, call.Body.Int("id"));
         var withTicket = call.Body.Bool("useTicket");
         if (withTicket) Feeding.Settle(call);
-        else Feeding.EndHunger(call, call.Player.Food);
         // It may have grown up just now, and then it costs nothing.
         if (unit.IsGrowthCompleted) return;
         if (withTicket) Purse.Take(call, Define.ItemType.GoldTicket, unit.Growth!.GetBoostPrice());
@@ -78,7 +74,6 @@ public static class CreatureOperations
     static void UseGoldenMeat(Call call)
     {
         var unit = Herd.Get(call, call.Body.Int("id"));
-        Feeding.EndHunger(call, call.Player.Food);
         if (unit.IsGrowthCompleted) return;
         Purse.Take(call, Define.ItemType.GoldenMeat, 1);
         Feeding.GrowAtOnce(call, unit);

@@ -6,7 +6,7 @@ namespace Server;
 /// </summary>
 public static class Feeding
 {
-    /// <summary>Seconds that a report may come early, since clocks differ, and the food for them.</summary>
+    /// <summary>Seconds that a report may come early, since clocks differ.</summary>
     const int Tolerance = 15;
 
     static GrowthNote Note(Call call, UnitInfo unit) =>
@@ -38,37 +38,9 @@ public static class Feeding
     /// <summary>Writes down what everybody ate and how far wounds have healed until now.</summary>
     public static void Settle(Call call)
     {
-        GrowAll(call, Young(call));
+        foreach (var unit in call.Player.UnitDatas.Where(unit => IsOpen(call, unit)).OrderBy(Rest).ToList()) Grow(call, unit);
         Heal(call);
     }
-
-    /// <summary>Whoever has eaten least since the last time comes first.</summary>
-    static List<UnitInfo> Young(Call call) => [.. call.Player.UnitDatas.Where(unit => IsOpen(call, unit)).OrderBy(unit => Owed(call, unit))];
-
-    /// <summary>They eat by turns, so where there was too little, nobody has had more than the others.</summary>
-    static void GrowAll(Call call, List<UnitInfo> young)
-    {
-        foreach (var (i, unit) in young.Index()) Grow(call, unit, call.Player.Food / (young.Count - i));
-    }
-
-    /// <summary>
-    /// Where there was too little food, the young have grown by what there was. Nothing that comes or is given now is for the time before.
-    /// </summary>
-    /// <param name="food">What there was until now.</param>
-    public static void EndHunger(Call call, long food)
-    {
-        var young = Young(call);
-        if (young.Sum(unit => (long)Owed(call, unit)) <= food) return;
-        var come = call.Player.Food - food;
-        call.Player.Food = food;
-        GrowAll(call, young);
-        call.Player.Food += come;
-        TellCharged(call, (int)food);
-    }
-
-    /// <summary>The game takes it off what it has counted as eaten.</summary>
-    public static void TellCharged(Call call, int food) =>
-        call.Send("ConsumedFood", food + (call.Extras.GetValueOrDefault("ConsumedFood") as int? ?? 0));
 
     /// <summary>Up to now, by the boost that there was.</summary>
     public static void Heal(Call call)
@@ -77,29 +49,23 @@ public static class Feeding
             (unit.Status.Hurt, unit.Status.HealTime) = (GetHurt(call.Player, unit, call.Now), call.Now);
     }
 
-    /// <summary>By the clock, and as far as there was food for it.</summary>
-    static void Grow(Call call, UnitInfo unit, long share)
+    static void Grow(Call call, UnitInfo unit)
     {
         var growth = unit.Growth!;
-        Pay(call, unit, Note(call, unit).Total + (int)Math.Min(share, Owed(call, unit)));
-        growth.Consumption = Note(call, unit).Total;
+        growth.Consumption += (int)Math.Min(GrownSince(call, unit), call.Player.Food);
         growth.LastFeeding = 0;
         growth.FeedingTime = call.Now;
-        if (growth.Completed || Rest(unit) == 0) Complete(call, unit);
+        Pay(call, unit, growth.Consumption);
+        if (Rest(unit) == 0) Complete(call, unit);
     }
 
-    /// <summary>What a creature that ate up to this point has not paid yet.</summary>
-    static int Owed(Call call, UnitInfo unit, int eaten) => Math.Max(0, eaten - Note(call, unit).Total);
-
-    /// <summary>What it has not paid yet of all until now.</summary>
-    static int Owed(Call call, UnitInfo unit) => Owed(call, unit, unit.Growth!.Consumption + GrownSince(call, unit));
-
-    /// <summary>Charges it, as far as there is food. Answers how much it was, since that is what the game has counted.</summary>
+    /// <summary>Charges what a creature ate up to this point and has not paid yet.</summary>
     static int Pay(Call call, UnitInfo unit, int eaten)
     {
-        var owed = Owed(call, unit, eaten);
-        Note(call, unit).Paid += Purse.Eat(call.Player, owed);
-        return owed;
+        var note = Note(call, unit);
+        var paid = Purse.Eat(call.Player, Math.Max(0, eaten - note.Boosted - note.Paid));
+        note.Paid += paid;
+        return paid;
     }
 
     static void Complete(Call call, UnitInfo unit)
@@ -125,44 +91,24 @@ public static class Feeding
         return !unit.Status.IsHurt();
     }
 
-    /// <summary>
-    /// The client says that a creature has grown up or healed. If there was not the time or the food for it, it is as small as
-    /// they allow, and the next reply says so. Answers the food that the client has counted for it.
-    /// </summary>
+    /// <summary>The client says that a creature has grown up or healed. Answers what it still had to pay.</summary>
     public static int Report(Call call, UnitInfo unit)
     {
         TryHeal(call.Player, unit, call.Now);
         if (!IsOpen(call, unit)) return 0;
 
-        var (growth, owed) = (unit.Growth!, Owed(call, unit, unit.GetNeedGrowthTime()));
-        // After a boost the last meal counts twice on screen.
-        var spare = Tolerance + Growth.Meal * growth.BoostCount;
-        if (growth.Completed || Rest(unit) - GrownSince(call, unit) <= spare && owed - call.Player.Food <= spare)
-        {
-            Pay(call, unit, unit.GetNeedGrowthTime());
-            Complete(call, unit);
-        }
-        else
-        {
-            Grow(call, unit, call.Player.Food);
-            call.Notes.Returned.Add(unit.Id);
-        }
-        return owed;
+        var paid = Pay(call, unit, unit.GetNeedGrowthTime());
+        Complete(call, unit);
+        return paid;
     }
 
-    /// <summary>What it was fed on screen, by whole meals.</summary>
-    static int Fed(Call call, UnitInfo unit)
+    /// <summary>A young creature that leaves pays what it was fed on screen, by whole meals.</summary>
+    public static int PayOnLeaving(Call call, UnitInfo unit)
     {
+        if (!IsOpen(call, unit)) return 0;
         var meals = (SecondsSince(call, unit.Growth!.FeedingTime) + (long)Growth.Meal - 1) / Growth.Meal * Growth.Meal;
-        return unit.Growth.Consumption + (int)Math.Min(Rest(unit), meals);
+        return Pay(call, unit, unit.Growth.Consumption + (int)Math.Min(Rest(unit), meals));
     }
-
-    /// <summary>A young creature that leaves pays what it was fed.</summary>
-    public static int PayOnLeaving(Call call, UnitInfo unit) => IsOpen(call, unit) ? Pay(call, unit, Fed(call, unit)) : 0;
-
-    /// <summary>The food that the young may have eaten on screen and will pay when they are grown. The next meal may lie before them.</summary>
-    public static int Reserved(Call call) => call.Player.UnitDatas.Where(unit => IsOpen(call, unit))
-        .Sum(unit => Owed(call, unit, Math.Min(unit.GetNeedGrowthTime(), Fed(call, unit) + Growth.Meal)));
 
     /// <summary>Half of what is left to grow is given.</summary>
     public static void Boost(Call call, UnitInfo unit)

@@ -47,24 +47,23 @@ public static class NestOperations
             throw Refusal.Short("no more nests at this level");
 
         if (call.Body.Bool("reward")) PayWithVideo(call);
-        else if (!TryPayWithGoods(call)) return;
+        else PayWithGoods(call);
         var nest = new NestData { Id = ++player.NestCounter, PositionIndex = place };
         player.NestDatas.Add(nest);
         call.Send("AddedNest", nest);
     }
 
     /// <summary>The lesson builds without asking what things cost, so there it takes what is left.</summary>
-    static bool TryPayWithGoods(Call call)
+    static void PayWithGoods(Call call)
     {
         var (player, thatch, food) = (call.Player, DataRepository.Instance.ConstantsData.NestBuildThatchCost, Breeding.NestFoodCost(call.Player));
-        if (!player.IsNestLessonOver && player.NestDatas.Count == 1)
+        if (!player.IsNestLessonOver)
         {
             thatch = Math.Min(thatch, player.GetItem(Define.ItemType.Thatch));
             food = (int)Math.Min(food, player.Food);
         }
-        if (!Purse.TryTakeFood(call, food)) return false;
         Purse.Take(call, Define.ItemType.Thatch, thatch);
-        return true;
+        Purse.TakeFood(call, food);
     }
 
     static int ReadPlace(Call call)

@@ -1,9 +1,12 @@
 namespace Server;
 
-/// <summary>What a player pays with. Too little ends the request, or brings nothing.</summary>
+/// <summary>What a player pays with. Too little ends the request.</summary>
 public static class Purse
 {
-    /// <summary>The count on the player's screen can run ahead of ours by some meals that the young have eaten there.</summary>
+    /// <summary>
+    /// The count on the player's screen can run ahead of ours by some meals that the young have eaten there. So much may
+    /// be missing, and then all food is taken.
+    /// </summary>
     const int FoodTolerance = 200;
 
     public static void Take(Call call, Define.ItemType type, int amount)
@@ -16,14 +19,10 @@ public static class Purse
         Counters.AddUse(player, type, amount);
     }
 
-    /// <summary>Whoever lacks a little could not know, and gets nothing.</summary>
-    public static bool TryTakeFood(Call call, int amount)
+    public static void TakeFood(Call call, int amount)
     {
         if (call.Player.Food + FoodTolerance < amount) throw Refusal.Short($"{amount} food needed, {call.Player.Food} there");
-        call.Include(nameof(User.Food));
-        if (call.IsTooLate(call.Player.Food < amount)) return false;
         Eat(call.Player, amount);
-        return true;
     }
 
     /// <summary>Takes as much as there is, and says how much that was.</summary>
@@ -41,8 +40,8 @@ public static class Purse
     {
         if (!prices.TryGetValue(level, out var price)) throw Refusal.Wrong($"no level {level}");
         foreach (var (type, amount) in price)
-            if (type != Define.ItemType.Food) Take(call, type, amount);
-            else if (Eat(call.Player, amount) < amount) throw Refusal.Short($"{amount} food needed");
+            if (type == Define.ItemType.Food) TakeFood(call, amount);
+            else Take(call, type, amount);
     }
 
     public static void Give(User player, Define.ItemType type, int amount)

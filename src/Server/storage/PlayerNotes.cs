@@ -73,7 +73,7 @@ public class PlayerNotes
     /// <summary>Creatures that have died on the tribe map. The next reply tells the game.</summary>
     public HashSet<int> Fallen { get; set; } = [];
 
-    /// <summary>Those that came home from there, as their wounds are now, and the young that the game took for grown.</summary>
+    /// <summary>Those that came home from there, as their wounds are now.</summary>
     public HashSet<int> Returned { get; set; } = [];
 
     /// <summary>When the game has sent a report ahead of a request, until that one is here. What has come since, nobody could see when asking.</summary>
@@ -100,8 +100,6 @@ public class GrowthNote
 
     /// <summary>Given by boosts, for nothing.</summary>
     public int Boosted { get; set; }
-
-    [JsonIgnore] public int Total => Paid + Boosted;
 }
 
 /// <summary>A game of the adventure, as long as it is played.</summary>

@@ -68,18 +68,6 @@ public class UnitGrowthTests : HomeTest
         Assert.True(Creature(Baby).Object.Position.X > 0.5f, "went to the grown ones");
     }
 
-    [Fact]
-    public void Who_had_too_little_food_after_all_is_young_again_and_eats_on()
-    {
-        Feed(level: 10, fed: 40, needed: 3);
-        Advance(10);
-        Assert.True(Info(Baby).IsGrowthCompleted);
-
-        Feed(level: 10, fed: 0, needed: 9);
-        Advance(1);
-        Assert.Equal((Define.StateType.Eat, 0.6f), (Creature(Baby).UnitState, Creature(Baby).Body.LocalScale.X));
-    }
-
     [Theory]
     [InlineData(false, 6, false)]
     [InlineData(true, 4, false)]    // the recovery fever heals two points a second
