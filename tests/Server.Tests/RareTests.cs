@@ -99,21 +99,6 @@ public class RareTests
         Assert.Equal(food, Player.Food);
     }
 
-    [Fact]
-    public void Films_follow_one_another_and_none_shortens_a_rest_twice()
-    {
-        var (first, second) = (_home.AddGrown(), _home.AddGrown());
-        first.CanActionTime = second.CanActionTime = TimeManager.CurrentTime.AddHours(1);
-        _home.Do("user/nest-set", new { nestInfo = new[] { new { Item1 = 1, Item2 = first.Id, Item3 = second.Id } } });
-        for (var film = 0; film < 5; film++)
-        {
-            _home.Do("user/nest-boost-mating", new { id = 1, useTicket = false, isLayEgg = false });
-            _home.Do("user/fever", new { type = Define.FeverType.Incubator, useTicket = false });
-        }
-        foreach (var end in new[] { Player.NestDatas[0].EggStatus!.CreatedTime, Player.Fever.UntilIncubator })
-            Assert.InRange((end - TimeManager.CurrentTime).TotalMinutes, 29, 31);
-    }
-
     /// <summary>
     /// Boosts bring many small mutations, which nobody sees. And whoever cares moves couples about, so that some eggs are never
     /// laid.

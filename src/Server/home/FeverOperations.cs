@@ -7,18 +7,12 @@ public static class FeverOperations
 
     public static void AddTo(IDictionary<string, Operation> api)
     {
-        api["user/fever"] = Offer;
+        api["user/fever"] = call =>
+        {
+            if (call.Body.Bool("useTicket")) Purse.Take(call, Define.ItemType.GoldTicket, 1);
+            Start(call, call.Body.Enum<Define.FeverType>("type"));
+        };
         api["user/inventory-use"] = UseItem;
-    }
-
-    /// <summary>A film brings the next one when the last is over.</summary>
-    static void Offer(Call call)
-    {
-        var type = call.Body.Enum<Define.FeverType>("type");
-        if (type is Define.FeverType.Mutation or Define.FeverType.CoolTime) throw Refusal.Wrong($"no film brings a fever of type {type}");
-        if (call.Body.Bool("useTicket")) Purse.Take(call, Define.ItemType.GoldTicket, 1);
-        else if (call.IsTooLate(call.Player.Fever.GetRemainingTime(type) > Expeditions.Tolerance)) return;
-        Start(call, type);
     }
 
     static void UseItem(Call call)

@@ -107,16 +107,10 @@ public static class NestOperations
         foreach (var (id, isOn) in call.Body.Read<Dictionary<int, bool>>("nests")) Nesting.Get(call, id).AutoPheromone = isOn;
     }
 
-    /// <summary>For a film or a ticket, and once for each egg.</summary>
     static void Boost(Call call, FeverEffectType effect)
     {
-        var (nest, pair, isLaid) = Rest(call, call.Body.Int("id"), call.Body.Bool("isLayEgg"));
-        // Who has rested may have a partner who has not.
-        if (call.IsTooLate(Array.Exists(pair, parent => parent.FeverEffect.HasFlag(effect)
-            && (effect != FeverEffectType.Mating_Nest || parent.CanActionTime > call.Now.AddSeconds(Expeditions.Tolerance))))) return;
         if (call.Body.Bool("useTicket")) Purse.Take(call, Define.ItemType.GoldTicket, 1);
-        Nesting.Boost(call, pair, effect);
-        if (!isLaid) Nesting.Breed(call, nest, pair);
+        Boost(call, call.Body.Int("id"), call.Body.Bool("isLayEgg"), effect);
     }
 
     static void UsePheromones(Call call)
@@ -124,23 +118,23 @@ public static class NestOperations
         // Nests that take one by themselves may have been quicker than the player.
         var left = call.Player.GetItem(Define.ItemType.Pheromone);
         if (call.IsTooLate(left == 0)) return;
-        foreach (var (id, hasEgg) in call.Body.Read<Dictionary<int, bool>>("nestInfo").Take(left))
+        foreach (var (id, isLaid) in call.Body.Read<Dictionary<int, bool>>("nestInfo").Take(left))
         {
-            var (nest, pair, isLaid) = Rest(call, id, hasEgg);
             Purse.Take(call, Define.ItemType.Pheromone, 1);
-            Nesting.Boost(call, pair, Nesting.Pheromone);
-            if (!isLaid) Nesting.Breed(call, nest, pair);
+            Boost(call, id, isLaid, Nesting.Pheromone);
         }
     }
 
-    /// <summary>With an egg in the nest already, the parents rest from it, what they had is used up, and the boost is for the next one.</summary>
-    static (NestData Nest, UnitInfo[] Pair, bool IsLaid) Rest(Call call, int id, bool hasEgg)
+    /// <summary>With an egg in the nest already, the parents rest from it and the boost is for the next one.</summary>
+    static void Boost(Call call, int id, bool isLaid, FeverEffectType effects)
     {
         var (nest, pair) = GetPair(call, id);
         // Another window may have given the pair a golden pheromone, and its egg stays what it is.
-        var isLaid = (hasEgg || nest.EggStatus is { SpecialEgg: Define.EggType.BEST_ALL }) && Nesting.IsLaid(nest, call.Now);
+        isLaid |= nest.EggStatus is { SpecialEgg: Define.EggType.BEST_ALL };
+        isLaid &= Nesting.IsLaid(nest, call.Now);
         if (isLaid) Nesting.Rest(call, nest);
-        return (nest, pair, isLaid);
+        Nesting.Boost(call, pair, effects);
+        if (!isLaid) Nesting.Breed(call, nest, pair);
     }
 
     static (NestData, UnitInfo[]) GetPair(Call call, int id)

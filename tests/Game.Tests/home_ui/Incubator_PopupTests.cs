@@ -42,7 +42,7 @@ public class Incubator_PopupTests : HomeTest
 
     /// <summary>Whoever comes back to the game would wait for its reward for ever.</summary>
     [Fact]
-    public void Warmth_that_runs_already_is_no_longer_waited_for()
+    public void Warmth_that_came_too_late_is_no_longer_waited_for()
     {
         Server.Answer("user/fever", new { GaveNothing = true });
         var card = Show();
