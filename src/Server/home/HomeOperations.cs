@@ -28,10 +28,9 @@ public static class HomeOperations
     {
         var (type, id) = (call.Body.Enum<HomeSkinType>("type"), call.Body.Int("id"));
         var skins = Rules.HomeSkinData;
-        var skin = call.Player.HomeSkin.GetHomeSkinInfo(id);
-        if (id != 0 && (skin is null || skins.GetValueOrDefault(id) != type)) throw Refusal.Wrong($"skin {id} does not fit {type}");
-        // A lent one may have run out while the player looked at it.
-        if (call.IsTooLate(skin?.IsExpired() == true)) return;
+        // A lent one may have run out while the player looked at it. It is worn by nobody then.
+        if (id != 0 && (!call.Player.HomeSkin.IsHasHomeSkin(id) || skins.GetValueOrDefault(id) != type))
+            throw Refusal.Wrong($"skin {id} does not fit {type}");
         call.Player.HomeSkin.Slots[type] = id;
         call.Include(nameof(User.HomeSkin));
     }
@@ -58,9 +57,8 @@ public static class HomeOperations
         call.Include(nameof(User.TutorialCount));
         if (kind == Looting)
         {
-            // The lesson goes on with a ticket, which newcomers do not have. Whoever has used one has learnt it.
-            if (!call.Player.Record.UseItems.ContainsKey(nameof(Define.ItemType.LootFastMoveTicket)))
-                call.Player.Inventory[Define.ItemType.LootFastMoveTicket] = Math.Max(1, call.Player.GetItem(Define.ItemType.LootFastMoveTicket));
+            // The lesson goes on with a ticket, which newcomers do not have.
+            call.Player.Inventory[Define.ItemType.LootFastMoveTicket] = Math.Max(1, call.Player.GetItem(Define.ItemType.LootFastMoveTicket));
             call.Include(nameof(User.Inventory));
             // It comes last; before its turn it would open a lesson without steps.
             if (call.Player.TutorialCount < _lessons[4]) return;
