@@ -109,21 +109,12 @@ public class UnitGroupReturn_Popup : FieldInfo_Popup
         };
         request.OnResult((ok, _) =>
         {
-            if (!ok)
-            {
-                GiveBack(Buttons.ReturnBtn);
-                return;
-            }
+            if (!ok) return;
             if (hunt != null) Services.Hunt.GetHuntTarget(hunt.TargetIndex)?.Respawn();
             else if (loot != null) Services.Loot.RemoveBattleBtn(loot);
             else Services.Raid.RemoveBattleBtn();
             UI.ClosePopupUI(this);
         });
-    }
-
-    void GiveBack(Buttons button)
-    {
-        if (IsAlive) GetButton(button).Interactable = true;
     }
 
     /// <summary>A ticket takes the group to its goal; the camera flies there to see it arrive.</summary>
@@ -133,7 +124,6 @@ public class UnitGroupReturn_Popup : FieldInfo_Popup
         GetButton(Buttons.LootFastMoveBtn).Interactable = false;
         Api.LootFastMove(_groupId).OnResult((ok, _) =>
         {
-            if (!ok) GiveBack(Buttons.LootFastMoveBtn);
             if (!ok || _target is not { IsAlive: true } group || Services.Loot.GetLootPoint(loot.LootPointIndex) is not { } point) return;
             var (goal, size) = (point.Object.Position, group.LocalScale);
             group.LocalScale = Vector3.Zero;
