@@ -82,13 +82,6 @@ public class Tribe
         SeasonPoints[season] = PointsIn(season) + points;
     }
 
-    /// <summary>
-    /// Whose points count for the tribe in an event, and who has a part in what it wins: nobody who has joined since the beginning, or the
-    /// best place would belong to whoever comes last. Neighbours come when they are called.
-    /// </summary>
-    public IEnumerable<string> FightersIn(Event running) =>
-        Members.Values.Where(member => member.IsNeighbour || member.JoinedDate <= running.StartDate).Select(member => member.UserId);
-
     /// <summary>When a member last gave something, or held a relic.</summary>
     DateTimeOffset LastHelp(TribeMemberInfo member) =>
         Holders.GetValueOrDefault(member.UserId) is var held && held > member.AttendanceDate ? held : member.AttendanceDate;
