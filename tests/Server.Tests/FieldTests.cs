@@ -126,7 +126,7 @@ public sealed class FieldTests : IDisposable
         Assert.InRange(Me.GetUnit(units[3])!.CanActionTime, TimeManager.CurrentTime.AddHours(1), TimeManager.CurrentTime.AddHours(2));
         Wait(24 * 3600);
         Assert.False(Me.IsAway(units[0]));
-        Assert.Null(Belonging.BarredUntil(_home.Notes, "tribe", TimeManager.CurrentTime));
+        Assert.Null(Belonging.BarredUntil(_home.Notes, TimeManager.CurrentTime));
         Assert.Equal(TimeManager.CurrentTime.Date, Me.Quests.DailyLastUpdateTime.Date);
         // What was bought for twenty days has lasted one of them.
         Assert.Equal(19, (Me.Vip.UntilTime - TimeManager.CurrentTime).TotalDays, 1);

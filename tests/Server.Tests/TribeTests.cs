@@ -184,8 +184,6 @@ public class TribeTests
         Do(ada, "tribe/banish", new { id = "ben" });
         Assert.Equal("isOutTribe", (string?)Do(ben, "tribe/banish", new { id = "ada" }, tribe: id)["exception"]);
         Assert.Equal("cannotJoin", (string?)Do(ben, "tribe/apply", new { id, text = "" })["exception"]);
-        // Others may want them.
-        Assert.Null(Belonging.BarredUntil(ben.Notes, "another", _now));
 
         Assert.Equal(id, (string?)Do(ada, "tribe/disband")["TribeId"]);
         Do(cyr, "tribe/leave");

@@ -40,16 +40,13 @@ public static class Belonging
                 FallenTribe.Remember(desk, tribe, now);
             }
         }
-        if (document is not null) (document.Notes.LeftTribe, document.Notes.SentAwayBy) = (now, how == MemberEvent.Banished ? player.TribeId : null);
         player.TribeId = "";
+        document?.Notes.LeftTribe = now;
     }
 
-    /// <summary>
-    /// Until when somebody who has just left has to wait; null when he or she may join. Whoever was sent away waits only for that tribe, or one
-    /// could call everybody and keep them out of all others.
-    /// </summary>
-    public static DateTimeOffset? BarredUntil(PlayerNotes notes, string tribe, DateTimeOffset now) =>
-        (notes.SentAwayBy ?? tribe) == tribe && notes.LeftTribe + _pause is var end && end > now ? end : null;
+    /// <summary>Until when somebody who has just left has to wait; null when he or she may join.</summary>
+    public static DateTimeOffset? BarredUntil(PlayerNotes notes, DateTimeOffset now) =>
+        notes.LeftTribe + _pause is var end && end > now ? end : null;
 
     /// <summary>The others see when a member was last here, and how strong. Once a minute is enough.</summary>
     public static void Greet(Desk desk, PlayerDocument document, DateTimeOffset now)

@@ -104,11 +104,11 @@ public static class JoiningOperations
         TribeOperations.Except(call, TribeException.cannotJoin);
     }
 
-    /// <summary>Says why not, if the player cannot get into the tribe now, whatever it thinks of that.</summary>
+    /// <summary>Says why not, if the player cannot get into any tribe now.</summary>
     static bool CanJoin(Call call)
     {
         if (Belonging.TribeOf(call.Desk, call.Player) is not null) TribeOperations.Except(call, TribeException.hasTribe);
-        else if (Belonging.BarredUntil(call.Notes, call.Body.Text("id"), call.Now) is { } end) Bar(call, end);
+        else if (Belonging.BarredUntil(call.Notes, call.Now) is { } end) Bar(call, end);
         else return true;
         return false;
     }
