@@ -240,8 +240,8 @@ public class TribeTests
         var (ada, ben) = (Player("ada"), Player("ben"));
         var tribe = Found(ada, application: 0);
         Do(ben, "tribe/enter", new { id = tribe.Data.Id });
-        GivingOperations.AddGift(tribe, 5, "pack", "ada", "Ada", _now.AddSeconds(1));
-        GivingOperations.AddGift(tribe, 5, "pack", "ada", "Ada", _now.AddSeconds(-1));
+        GivingOperations.AddGift(tribe, 5, "pack", "ada", _now.AddSeconds(1));
+        GivingOperations.AddGift(tribe, 5, "pack", "ada", _now.AddSeconds(-1));
         var gift = tribe.Data.Gifts[0].Id;
         var later = _now.AddMinutes(1);
         Assert.NotNull(Do(ben, "tribe/gift-claim", new { id = gift }, at: later)["reward"]);
@@ -269,7 +269,7 @@ public class TribeTests
     }
 
     [Fact]
-    public void Nobody_pushes_out_friends_who_ask_to_join_or_what_others_give()
+    public void Nobody_pushes_out_friends_who_ask_to_join()
     {
         var tribe = Found(Player("ada"));
         void Apply(string name, DateTimeOffset since)
@@ -282,11 +282,6 @@ public class TribeTests
         for (var i = 0; i < 150; i++) Apply($"guest {i}", _now);
         Apply("late friend", _now.AddDays(-2));
         Assert.Equal((100, true, true), (tribe.Applications.Count, tribe.HasApplied("early friend"), tribe.HasApplied("late friend")));
-
-        GivingOperations.AddGift(tribe, 5, "pack", "ben", "", _now);
-        for (var i = 0; i < 600; i++) GivingOperations.AddGift(tribe, 1, "pack", "ada", "", _now.AddSeconds(i));
-        GivingOperations.AddGift(tribe, 5, "pack", "cyr", "", _now);
-        Assert.Equal((500, 2), (tribe.Data.Gifts.Count, tribe.Data.Gifts.Count(gift => gift.Tier == 5)));
     }
 
     [Fact]

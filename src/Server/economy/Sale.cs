@@ -41,7 +41,7 @@ public class Sale
         if (!sheet.IAPAdditionalRepository.IAPAdditionalDatas.TryGetValue(Product, out var extra)) return;
         player.Vip.Gain(extra.VIPExp);
         if (extra.TribeGift <= 0 || Belonging.TribeOf(call.Desk, player) is not { } tribe) return;
-        GivingOperations.AddGift(tribe, extra.TribeGift, Product, player.Id, player.HideNameOnGift ? "" : player.UserName, call.Now);
+        GivingOperations.AddGift(tribe, extra.TribeGift, Product, player.HideNameOnGift ? "" : player.UserName, call.Now);
         call.Tell(tribe);
     }
 }

@@ -3,9 +3,6 @@ namespace Server;
 /// <summary>What members give to their tribe, and what the tribe gives back.</summary>
 public static class GivingOperations
 {
-    /// <summary>More than a tribe opens in a day.</summary>
-    const int MostGifts = 500;
-
     static readonly TimeSpan _giftLength = TimeSpan.FromHours(24);
 
     public static void AddTo(IDictionary<string, Operation> api)
@@ -55,26 +52,14 @@ public static class GivingOperations
         call.Include(nameof(User.Inventory), nameof(User.TribeDonation));
     }
 
-    /// <summary>
-    /// A member has bought something that the whole tribe profits from. Of too many, the oldest one goes of whoever has given most:
-    /// nobody pushes out what others give.
-    /// </summary>
-    /// <param name="name">As the others read it. Some give without one, and several may have the same.</param>
-    public static void AddGift(Tribe tribe, int tier, string product, string giver, string name, DateTimeOffset now)
+    /// <summary>A member has bought something that the whole tribe profits from.</summary>
+    public static void AddGift(Tribe tribe, int tier, string product, string giver, DateTimeOffset now)
     {
-        var gifts = tribe.Data.Gifts;
-        if (gifts.RemoveAll(gift => gift.ExpireAt <= now.ToUnixTimeSeconds()) > 0) tribe.ForgetGivers();
-        var id = $"{Guid.NewGuid()}";
-        gifts.Add(new TribeGiftData
+        tribe.Data.Gifts.RemoveAll(gift => gift.ExpireAt <= now.ToUnixTimeSeconds());
+        tribe.Data.Gifts.Add(new TribeGiftData
         {
-            Id = id, UserName = name, IAPKey = product, Tier = tier, CreatedAt = now, ExpireAt = (now + _giftLength).ToUnixTimeSeconds(),
+            Id = $"{Guid.NewGuid()}", UserName = giver, IAPKey = product, Tier = tier, CreatedAt = now, ExpireAt = (now + _giftLength).ToUnixTimeSeconds(),
         });
-        if (!tribe.Givers.TryGetValue(giver, out var given)) tribe.Givers[giver] = given = [];
-        given.Add(id);
-        if (gifts.Count <= MostGifts) return;
-        var most = tribe.Givers.Values.MaxBy(some => some.Count)!;
-        gifts.RemoveAll(gift => gift.Id == most[0]);
-        most.RemoveAt(0);
     }
 
     static void ClaimGift(Call call, Tribe tribe, TribeMemberInfo mine)

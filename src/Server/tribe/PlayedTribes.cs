@@ -114,8 +114,7 @@ public static class PlayedTribes
             TribeMemberInfo[] givers = [.. tribe.Members.Values.Where(member => _neighbours.ContainsKey(member.UserId))];
             var tier = Random.Shared.Next(1, GiftTiers + 1);
             var product = DataRepository.Instance.IAPAdditionalRepository.IAPAdditionalDatas.First(row => row.Value.TribeGift == tier).Key;
-            var giver = givers[Random.Shared.Next(givers.Length)];
-            GivingOperations.AddGift(tribe, tier, product, giver.UserId, giver.UserName, now);
+            GivingOperations.AddGift(tribe, tier, product, givers[Random.Shared.Next(givers.Length)].UserName, now);
         }
 
         /// <summary>Within some minutes, each after a time of their own.</summary>

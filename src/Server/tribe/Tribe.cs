@@ -42,9 +42,6 @@ public class Tribe
     /// <summary>For relics held, by season.</summary>
     public Dictionary<int, int> SeasonPoints { get; set; } = [];
 
-    /// <summary>By user id: the gifts that came from somebody, oldest first.</summary>
-    public Dictionary<string, List<string>> Givers { get; set; } = [];
-
     /// <summary>Who has held relics, by user id: when last.</summary>
     public Dictionary<string, DateTimeOffset> Holders { get; set; } = [];
 
@@ -132,17 +129,6 @@ public class Tribe
             Veterans[id] = season;
         if (Data.MasterBefore == id) Data.MasterBefore = "";
         Count();
-    }
-
-    /// <summary>Whose gifts are gone.</summary>
-    public void ForgetGivers()
-    {
-        var left = Data.Gifts.Select(gift => gift.Id).ToHashSet();
-        foreach (var (giver, given) in Givers.ToList())
-        {
-            given.RemoveAll(id => !left.Contains(id));
-            if (given.Count == 0) Givers.Remove(giver);
-        }
     }
 
     public bool HasPart(int season, TribeMemberInfo member) => TribeSeasons.HasPart(season, member.JoinedDate, LastHelp(member));
