@@ -269,22 +269,6 @@ public class TribeTests
     }
 
     [Fact]
-    public void Nobody_pushes_out_friends_who_ask_to_join()
-    {
-        var tribe = Found(Player("ada"));
-        void Apply(string name, DateTimeOffset since)
-        {
-            var player = Player(name);
-            player.Player.CreatedDate = since;
-            Do(player, "tribe/apply", new { id = tribe.Data.Id, text = "" });
-        }
-        Apply("early friend", _now.AddDays(-3));
-        for (var i = 0; i < 150; i++) Apply($"guest {i}", _now);
-        Apply("late friend", _now.AddDays(-2));
-        Assert.Equal((100, true, true), (tribe.Applications.Count, tribe.HasApplied("early friend"), tribe.HasApplied("late friend")));
-    }
-
-    [Fact]
     public async Task A_friend_is_found_by_the_name_of_now_as_long_as_the_friend_plays()
     {
         var file = Path.Combine(TemporaryFolder.Make(), "game.db");

@@ -18,7 +18,11 @@ public static class Belonging
 
     public static void Join(Desk desk, Tribe tribe, User player, DateTimeOffset now)
     {
-        foreach (var other in desk.See<Tribe>().Where(other => other.HasRequests(player.Id))) desk.Find<Tribe>(other.Data.Id)?.DropRequests(player.Id);
+        foreach (var other in desk.All<Tribe>())
+        {
+            other.Applications.RemoveAll(form => form.Applicant == player.Id);
+            other.Invitations.Remove(player.Id);
+        }
         tribe.Add(player, TribeRole.Normal, now);
         tribe.Log(MemberEvent.Joined, player.UserName, now);
     }

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Finding a tribe, founding one, and getting into one.</summary>
 public static class JoiningOperations
 {
-    const int MostResults = 100, MostRecommended = 10, MostUsers = 50, MostApplications = 100, AnyLanguage = Define.AllLanguageIndex;
+    const int MostResults = 100, MostRecommended = 10, MostUsers = 50, AnyLanguage = Define.AllLanguageIndex;
     static readonly TimeSpan _invitationLength = TimeSpan.FromDays(7);
 
     public static void AddTo(IDictionary<string, Operation> api)
@@ -15,7 +15,7 @@ public static class JoiningOperations
         api["tribe/get-info"] = TribeOperations.ForAll(call => call.Send("tribe", Show([TribeOperations.Find(call, call.Sender.TribeId)])[0]));
         api["tribe/get-members"] = TribeOperations.ForAll(call => call.Send("members", TribeOperations.Find(call, call.Sender.TribeId).Members.Values));
         api["tribe/get-applies"] = TribeOperations.ForAll(call =>
-            call.Send("results", Show(call.Desk.See<Tribe>().Where(tribe => tribe.HasApplied(call.Player.Id)))));
+            call.Send("results", Show(call.Desk.See<Tribe>().Where(tribe => tribe.Applications.Exists(form => form.Applicant == call.Player.Id)))));
         api["tribe/verify-name"] = call => call.Send("valid", TribeProfile.IsNameFree(call.Desk, call.Body.Text("name"), call.Player.TribeId));
         api["tribe/verify-tag"] = call => call.Send("valid", TribeProfile.IsTagFree(call.Desk, call.Body.Text("tag"), call.Player.TribeId));
         api["tribe/recommend"] = TribeOperations.ForFriends(Recommend);
@@ -142,8 +142,7 @@ public static class JoiningOperations
         if (tribe.IsFull) throw new Refusal(NetworkErrorCode.TribeMaxMember, "the tribe is full");
         if (call.IsTooLate(!tribe.Wants(call.Player))) return;
         AddApplication(tribe, call.Player, Writing.Line(call.Body.Text("text"), TribeData.LongestInfo), call.Now);
-        DropNewest(call.Desk, tribe);
-        if (!call.IsTooLate(!tribe.HasApplied(call.Player.Id))) call.Tell(tribe);
+        call.Tell(tribe);
     }
 
     public static void AddApplication(Tribe tribe, User player, string text, DateTimeOffset now)
@@ -156,23 +155,14 @@ public static class JoiningOperations
         });
     }
 
-    /// <summary>Of too many, the one goes who was here on the fewest days, or has come last: players without end push out nobody who plays.</summary>
-    static void DropNewest(Desk desk, Tribe tribe)
-    {
-        if (tribe.Applications.Count <= MostApplications) return;
-        var known = desk.Everybody().ToDictionary(player => player.Id);
-        tribe.Applications.Remove(tribe.Applications.MinBy(form => known.GetValueOrDefault(form.Applicant) is { } player
-            ? (player.Scores[Define.RankingType.LoginDays], -player.Since.UtcTicks) : default)!);
-    }
-
     /// <summary>Whoever comes too late with it learns that the tribe has said yes.</summary>
     static void Withdraw(Call call)
     {
         if (Belonging.TribeOf(call.Desk, call.Player) is { } joined) call.Send("tribe", joined.Data);
         if (call.Desk.Find<Tribe>(call.Body.Text("id")) is not { } tribe) return;
-        // An invitation is turned down the same way, and the members have nothing to see of that.
-        if (tribe.HasApplied(call.Player.Id)) call.Tell(tribe);
-        tribe.DropRequests(call.Player.Id);
+        tribe.Applications.RemoveAll(form => form.Applicant == call.Player.Id);
+        tribe.Invitations.Remove(call.Player.Id);
+        call.Tell(tribe);
     }
 
     // --- Invitations
@@ -206,8 +196,6 @@ public static class JoiningOperations
         if (call.Desk.See<Tribe>().Any(other => other.Members.ContainsKey(id))) return;
         var isNew = !IsInvited(tribe, user, call.Now);
         if (isNew) tribe.Invitations[id] = call.Now;
-        // Nobody calls the whole world.
-        if (tribe.Invitations.Count > TribeData.MaxMember) tribe.Invitations.Remove(tribe.Invitations.MinBy(other => other.Value).Key);
         call.Send("invite", isNew);
     }
 }

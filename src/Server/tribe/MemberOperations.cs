@@ -39,7 +39,7 @@ public static class MemberOperations
     static void Approve(Call call, Tribe tribe, TribeMemberInfo mine)
     {
         var id = call.Body.Text("id");
-        if (!tribe.HasApplied(id))
+        if (!tribe.Applications.Exists(form => form.Applicant == id))
         {
             // Two may have tapped the same row.
             if (!tribe.Members.ContainsKey(id)) TribeOperations.Except(call, TribeException.isCanceled);

@@ -144,7 +144,7 @@ public static class PlayedTribes
             while (tribe.NextApplicant <= now)
             {
                 var free = _neighbours.Values.FirstOrDefault(neighbour => !IsSettled(neighbour.Id) && tribe.Wants(neighbour)
-                    && !tribe.HasApplied(neighbour.Id));
+                    && !tribe.Applications.Exists(form => form.Applicant == neighbour.Id));
                 if (free is not null && tribe.Members.Count < ManyMembers && tribe.Applications.Count < MostApplicants)
                 {
                     if (tribe.TakesAnybody) Belonging.Join(desk, tribe, free, now);

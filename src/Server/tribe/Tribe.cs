@@ -87,22 +87,12 @@ public class Tribe
     {
         var member = new TribeMemberInfo { UserId = player.Id, Role = role, JoinedDate = now, ClaimedChest = Data.RewardChest.GetLevel() };
         Members[player.Id] = member;
-        DropRequests(player.Id);
+        Applications.RemoveAll(form => form.Applicant == player.Id);
+        Invitations.Remove(player.Id);
         (player.TribeId, player.ClaimedChest) = (Data.Id, member.ClaimedChest);
         Update(player, now);
         member.JoinedDay = member.SeenDay;
         return member;
-    }
-
-    /// <summary>Somebody has applied here, or was invited.</summary>
-    public bool HasRequests(string player) => HasApplied(player) || Invitations.ContainsKey(player);
-
-    public bool HasApplied(string player) => Applications.Exists(form => form.Applicant == player);
-
-    public void DropRequests(string player)
-    {
-        Applications.RemoveAll(form => form.Applicant == player);
-        Invitations.Remove(player);
     }
 
     /// <summary>What the others see of a member, as of now.</summary>
