@@ -468,30 +468,6 @@ public class TribeTests
         Assert.Null(Do(cyr, "user/refresh", at: clock.GetUtcNow())["TribeSeasonResult"]);
     }
 
-    [Theory]
-    [InlineData(30, 500)]
-    [InlineData(5, 0)]
-    public void To_be_sent_away_just_before_the_end_of_a_season_costs_nobody_what_is_earned(int days, int tickets)
-    {
-        using var clock = new TestClock();
-        clock.Set("2026-10-31T23:00:00Z");
-        var (ada, ben, cyr) = (Player("ada"), Player("ben"), Player("cyr"));
-        var tribe = Found(ada, application: 0);
-        Do(ben, "tribe/enter", new { id = tribe.Data.Id });
-        foreach (var member in tribe.Members.Values) (member.JoinedDate, member.AttendanceDate) = (clock.GetUtcNow().AddDays(-days), clock.GetUtcNow());
-        tribe.AddPoints(100, clock.GetUtcNow());
-        Calendar.BringUpToNow(_desk, ben, clock.GetUtcNow());
-
-        Do(ada, "tribe/banish", new { id = "ben" }, at: clock.GetUtcNow());
-        Do(ada, "tribe/disband", at: clock.GetUtcNow());
-        Assert.Null(_desk.Find<Tribe>(tribe.Data.Id));
-        Belonging.Join(_desk, Found(cyr, "Moss Hill", "MH"), ben.Player, clock.GetUtcNow());
-        clock.Advance(TimeSpan.FromHours(2));
-        Calendar.BringUpToNow(_desk, ben, clock.GetUtcNow());
-        Assert.Equal(tickets, ben.Player.OtherRewardDatas.Where(mail => mail.RewardType == (int)Define.ItemType.GoldTicket).Sum(mail => mail.RewardValue));
-        Assert.Null(ben.Notes.SeasonNews);
-    }
-
     [Fact]
     public void Whose_record_comes_from_a_copy_still_leads_the_tribe_that_was_founded_since()
     {

@@ -22,12 +22,10 @@ public static class TribeSeasons
 
     static DateTimeOffset BeginOf(int season) => new(season / SeasonsOfYear, season % SeasonsOfYear * MonthsOfSeason + 1, 1, 0, 0, 0, TimeSpan.Zero);
 
-    /// <summary>Whoever joins a tribe later has no part in its place, and whoever leaves it later keeps it.</summary>
-    public static DateTimeOffset LastEntry(int season) => BeginOf(season + 1).AddDays(-Sheet.SeasonStayDays);
-
     /// <summary>Whoever came on the last days, or did nothing for the tribe, has no part in its place.</summary>
     /// <param name="helped">When the member last did something.</param>
-    public static bool HasPart(int season, DateTimeOffset joined, DateTimeOffset helped) => joined <= LastEntry(season) && helped >= BeginOf(season);
+    public static bool HasPart(int season, DateTimeOffset joined, DateTimeOffset helped) =>
+        joined <= BeginOf(season + 1).AddDays(-Sheet.SeasonStayDays) && helped >= BeginOf(season);
 
     /// <summary>The place for which the prizes are made.</summary>
     public static int PlaceOf(int rank, int tribes) => rank == 1 ? 1 : Math.Max(2, (int)Math.Ceiling((double)rank * FullWorld / tribes));

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>How a tribe has done in a season. Each member hears of it once.</summary>
 public class TribeSeasonResult
 {
-    public string TribeId { get; set; } = "";
     public int Rank { get; set; }
     public int Points { get; set; }
 

@@ -27,7 +27,7 @@ public static class Belonging
         tribe.Log(MemberEvent.Joined, player.UserName, now);
     }
 
-    /// <summary>Of a tribe without members nothing stays but what they have earned.</summary>
+    /// <summary>Of a tribe without members nothing stays.</summary>
     public static void Leave(Desk desk, User player, MemberEvent how, DateTimeOffset now)
     {
         var document = desk.Find(player.Id);
@@ -37,12 +37,8 @@ public static class Belonging
             var heir = tribe.Data.Master == player.Id ? tribe.Data.GetHeir() : null;
             tribe.Log(how, player.UserName, now);
             if (heir is not null) tribe.HandOver(heir, now);
-            tribe.Remove(player.Id, now);
-            if (tribe.Members.Count == 0)
-            {
-                desk.Remove<Tribe>(tribe.Data.Id);
-                FallenTribe.Remember(desk, tribe, now);
-            }
+            tribe.Remove(player.Id);
+            if (tribe.Members.Count == 0) desk.Remove<Tribe>(tribe.Data.Id);
         }
         player.TribeId = "";
         document?.Notes.LeftTribe = now;

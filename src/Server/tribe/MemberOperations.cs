@@ -72,7 +72,7 @@ public static class MemberOperations
         }
         else
         {
-            tribe.Remove(member.UserId, call.Now);
+            tribe.Remove(member.UserId);
         }
     }
 

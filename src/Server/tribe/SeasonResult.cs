@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>How a season of the tribes has ended. It is made when the first one comes afterwards, and stands from then on.</summary>
 public class SeasonResult
 {
-    /// <summary>Those who belonged to a tribe with points at the end, or until shortly before.</summary>
+    /// <summary>Those who belonged to a tribe with points at the end.</summary>
     public Dictionary<string, TribeSeasonResult> Members { get; set; } = [];
 
     /// <summary>What was made while the machine's clock was ahead is made again.</summary>
@@ -15,26 +15,19 @@ public class SeasonResult
         if (result?.Made <= TimeManager.CurrentTime) return result;
         // Neighbours may have earned points until the end.
         PlayedTribes.BringUpToNow(desk, TimeManager.CurrentTime);
-        Tribe[] all = [.. desk.See<Tribe>(), .. FallenTribe.Of(desk, season)];
-        Tribe[] tribes = [.. all.Where(tribe => tribe.PointsIn(season) > 0).OrderByDescending(tribe => tribe.PointsIn(season))
+        var all = desk.See<Tribe>().Count();
+        Tribe[] tribes = [.. desk.See<Tribe>().Where(tribe => tribe.PointsIn(season) > 0).OrderByDescending(tribe => tribe.PointsIn(season))
             .ThenBy(tribe => tribe.Data.CreatedAt)];
         if (tribes.Length == 0) return new();
         if (result is null) desk.Add($"{season}", result = new());
         (result.Made, result.Members) = (TimeManager.CurrentTime, []);
-        // Whoever has earned a prize in one tribe gets that, and not what another one has for newcomers.
         foreach (var (i, tribe) in tribes.Index())
-            foreach (var (id, last) in tribe.Veterans)
-                if (last == season) Add(i + 1, tribe, id, true);
-        foreach (var (i, tribe) in tribes.Index())
-            foreach (var member in tribe.Members.Values.Where(member => !member.IsNeighbour))
-                Add(i + 1, tribe, member.UserId, tribe.HasPart(season, member));
+            foreach (var member in tribe.Members.Values.Where(member => !Neighbours.Are(member.UserId)))
+            {
+                var place = TribeSeasons.HasPart(season, member.JoinedDate, tribe.LastHelp(member)) ? TribeSeasons.PlaceOf(i + 1, all) : TribeSeasons.NoPlace;
+                result.Members.TryAdd(member.UserId, new() { Rank = i + 1, Points = tribe.PointsIn(season), Egg = TribeSeasons.EggOf(season), Place = place });
+            }
         return result;
-
-        void Add(int rank, Tribe tribe, string user, bool hasPart) => result.Members.TryAdd(user, new()
-        {
-            TribeId = tribe.Data.Id, Rank = rank, Points = tribe.PointsIn(season), Egg = TribeSeasons.EggOf(season),
-            Place = hasPart ? TribeSeasons.PlaceOf(rank, all.Length) : TribeSeasons.NoPlace,
-        });
     }
 
     /// <summary>Pays for all seasons that have ended since, each once, wherever the clock goes.</summary>
@@ -45,9 +38,7 @@ public class SeasonResult
         for (var over = notes.Season == 0 ? season : notes.Season; over < season; over++)
         {
             if (!Of(desk, over).Members.TryGetValue(document.Player.Id, out var result)) continue;
-            if (!Prizes.Pay(document, $"season {over}", TribeSeasons.PrizesOf(result.Place, result.Egg), "tribe_season_reward")) continue;
-            // The game shows it with the name of the present tribe.
-            notes.SeasonNews = result.TribeId == "" || result.TribeId == document.Player.TribeId ? result : null;
+            if (Prizes.Pay(document, $"season {over}", TribeSeasons.PrizesOf(result.Place, result.Egg), "tribe_season_reward")) notes.SeasonNews = result;
         }
         notes.Season = season;
     }

@@ -45,11 +45,6 @@ public class Tribe
     /// <summary>Who has held relics, by user id: when last.</summary>
     public Dictionary<string, DateTimeOffset> Holders { get; set; } = [];
 
-    /// <summary>
-    /// By user id: the last season that somebody had earned who left, or was sent away, shortly before its end.
-    /// </summary>
-    public Dictionary<string, int> Veterans { get; set; } = [];
-
     [JsonIgnore] public Dictionary<string, TribeMemberInfo> Members => Data.Members ??= [];
     [JsonIgnore] public List<TribeApplicationForm> Applications => Data.Applications ??= [];
     [JsonIgnore] public bool IsFull => Members.Count >= TribeData.MaxMember;
@@ -80,7 +75,7 @@ public class Tribe
     }
 
     /// <summary>When a member last gave something, or held a relic.</summary>
-    DateTimeOffset LastHelp(TribeMemberInfo member) =>
+    public DateTimeOffset LastHelp(TribeMemberInfo member) =>
         Holders.GetValueOrDefault(member.UserId) is var held && held > member.AttendanceDate ? held : member.AttendanceDate;
 
     public TribeMemberInfo Add(User player, TribeRole role, DateTimeOffset now)
@@ -112,16 +107,12 @@ public class Tribe
         Count();
     }
 
-    public void Remove(string id, DateTimeOffset now)
+    public void Remove(string id)
     {
-        var season = TribeSeasons.At(now);
-        if (Members.Remove(id, out var member) && !member.IsNeighbour && now > TribeSeasons.LastEntry(season) && HasPart(season, member))
-            Veterans[id] = season;
+        Members.Remove(id);
         if (Data.MasterBefore == id) Data.MasterBefore = "";
         Count();
     }
-
-    public bool HasPart(int season, TribeMemberInfo member) => TribeSeasons.HasPart(season, member.JoinedDate, LastHelp(member));
 
     void Count() => (Data.Power, Data.Member) = (Data.GetPower(), Data.GetMemberCount());
 

@@ -130,7 +130,7 @@ public sealed class OpeningTests : IAsyncLifetime
         await Leave("ben");
         await _archive.Change(desk =>
         {
-            desk.Find<Tribe>("ferns")!.Remove(mate, TimeManager.CurrentTime);
+            desk.Find<Tribe>("ferns")!.Remove(mate);
             Belonging.Leave(desk, desk.Find("cyr")!.Player, MemberEvent.Left, TimeManager.CurrentTime);
             Belonging.Join(desk, desk.Find<Tribe>("ferns")!, desk.Find("cyr")!.Player, TimeManager.CurrentTime);
             return 0;

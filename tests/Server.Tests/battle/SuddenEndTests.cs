@@ -68,7 +68,7 @@ public sealed class SuddenEndTests(TestServer server, ITestOutputHelper output) 
     static void ChangeSides(Desk desk, User player)
     {
         var next = desk.Find<Tribe>(_tribes[player.TribeId == _tribes[0] ? 1 : 0])!;
-        desk.Find<Tribe>(player.TribeId!)!.Remove(player.Id, DateTimeOffset.UnixEpoch);
+        desk.Find<Tribe>(player.TribeId!)!.Remove(player.Id);
         next.Add(player, TribeRole.Builder, DateTimeOffset.UnixEpoch);
     }
 
