@@ -563,13 +563,12 @@ public class TribeTests
         Assert.True(closed.Data.Inventory.Values.Sum() > stock);
         Assert.Single(closed.Data.Gifts);
 
-        // Only their own: a tribe of players earns nothing by itself, even if it is handed to one of them.
+        // One of them who is given the lead does not keep it for ever.
         var heir = own.Applications[0].Applicant;
         Do(ben, "tribe/approve", new { id = heir }, at: _now.AddDays(3));
         Do(ben, "tribe/transfer-leader", new { memberId = heir }, at: _now.AddDays(3));
         Do(ben, "tribe/get", at: _now.AddDays(6));
-        Assert.Equal((heir, 0), (own.Data.Master, own.Data.Gifts.Count));
-        // And that one does not stay for ever.
+        Assert.Equal(heir, own.Data.Master);
         Assert.True(own.Data.GetMaster()!.LastActiveDate <= _now.AddDays(3));
     }
 }

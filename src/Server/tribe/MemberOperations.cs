@@ -90,7 +90,10 @@ public static class MemberOperations
 
     static void Lead(Tribe tribe, TribeMemberInfo member, DateTimeOffset now)
     {
-        if (member.UserId != tribe.Data.Master) tribe.HandOver(member, now);
+        if (member.UserId == tribe.Data.Master) return;
+        // Or the players would never get their tribe back.
+        if (Neighbours.Are(member.UserId)) tribe.Sleeper = member.UserId;
+        tribe.HandOver(member, now);
     }
 
     /// <summary>

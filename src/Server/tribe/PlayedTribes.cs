@@ -63,15 +63,11 @@ public static class PlayedTribes
     {
         readonly Dictionary<string, User> _neighbours = Neighbours.All(World.Of(desk), now)
             .ToDictionary(neighbour => neighbour.Player.Id, neighbour => neighbour.Player);
-        readonly List<Tribe> _tribes = [.. desk.See<Tribe>().Select(tribe => HasWork(tribe, now) ? desk.Find<Tribe>(tribe.Data.Id) : tribe).OfType<Tribe>()];
-
-        /// <summary>Most of very many tribes have no neighbours to think of just now, and are only looked at.</summary>
-        static bool HasWork(Tribe tribe, DateTimeOffset now) =>
-            tribe.NextApplicant <= now || tribe.Members.Keys.Any(Neighbours.Are) || tribe.Invitations.Keys.Any(Neighbours.Are);
+        readonly List<Tribe> _tribes = [.. desk.All<Tribe>()];
 
         public void Live()
         {
-            foreach (var tribe in _tribes.Where(tribe => HasWork(tribe, now)))
+            foreach (var tribe in _tribes)
             {
                 Play(tribe);
                 if (tribe.IsLedByNeighbour) Answer(tribe);
@@ -92,7 +88,7 @@ public static class PlayedTribes
                 if (tribe.Sleeper != member.UserId) tribe.Update(neighbour, new((round - (round + index++) % ActiveEvery) * _round.Ticks, TimeSpan.Zero));
                 for (var day = 0; day < days; day++) Give(tribe, member);
             }
-            if (!tribe.IsPlayed) return;
+            if (!tribe.IsLedByNeighbour) return;
             // Many hands hold relics longer.
             for (var day = 0; day < days; day++)
                 tribe.AddPoints(Random.Shared.Next(tribe.Members.Count / MembersForRelic + 1) * PointTowers.PointsEachTime, from.AddDays(day));

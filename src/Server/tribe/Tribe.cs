@@ -18,9 +18,6 @@ public class Tribe
     /// <summary>Where a tribe of the server's own lives; 0 for all others.</summary>
     public int HomeField { get; set; }
 
-    /// <summary>A player has led it, and whoever gets the lead afterwards, the server does not play it.</summary>
-    public bool BelongsToPlayers { get; set; }
-
     /// <summary>Never seen again, so that somebody can take over.</summary>
     public string? Sleeper { get; set; }
 
@@ -50,10 +47,8 @@ public class Tribe
     [JsonIgnore] public bool IsFull => Members.Count >= TribeData.MaxMember;
     [JsonIgnore] public bool TakesAnybody => Data.RecruitCondition.IsInstantJoin == 0;
 
-    [JsonIgnore] public bool IsLedByNeighbour => Neighbours.Are(Data.Master);
-
     /// <summary>The server's own lead it as well as they can.</summary>
-    [JsonIgnore] public bool IsPlayed => IsLedByNeighbour && !BelongsToPlayers;
+    [JsonIgnore] public bool IsLedByNeighbour => Neighbours.Are(Data.Master);
 
     public bool Wants(User player) => Data.RecruitCondition.IsMetBy(player);
 
@@ -120,9 +115,6 @@ public class Tribe
     public void SetMaster(TribeMemberInfo member)
     {
         if (Data.GetMaster() is { } before) before.Role = TribeRole.Normal;
-        BelongsToPlayers |= PlayedLife.IsPlayer(Data.Master);
-        // Or the players would never get their tribe back.
-        if (BelongsToPlayers && member.IsNeighbour) Sleeper = member.UserId;
         (member.Role, Data.Master) = (TribeRole.Master, member.UserId);
     }
 
