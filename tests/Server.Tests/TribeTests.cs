@@ -88,8 +88,7 @@ public class TribeTests
         Hear("ada cyr", ben, "user/iap-buy", new { key = pack, transactionId = "gift" });
         Hear("", ada, "tribe/get");
         Hear("ben cyr", ada, "tribe/banish", new { id = "cyr" });
-        Hear("ben", ada, "user/account-delete-user", new { authToken = "identity" });
-        Assert.Equal(("ben", TribeRole.Master), (_desk.Find<Tribe>(id)!.Data.Master, _desk.Find<Tribe>(id)!.Members["ben"].Role));
+        Hear("ada", ben, "tribe/leave");
     }
 
     [Theory]
@@ -165,21 +164,9 @@ public class TribeTests
         Assert.Equal(("ben", TribeRole.Normal), (tribe.Data.Master, tribe.Members["ada"].Role));
         Do(ada, "tribe/usurpation");
         Assert.Equal("ben", tribe.Data.Master);
-        (tribe.Data.Days, tribe.Members["ben"].SeenDay, tribe.Members["cyr"].JoinedDay) = (10, 2, 3);
-        tribe.Members["ada"].SeenDay = tribe.Members["cyr"].SeenDay = 10;
-        Do(cyr, "tribe/usurpation");
-        Assert.Equal("ben", tribe.Data.Master);
+        tribe.Members["ben"].LastActiveDate = _now.AddDays(-8).AddMinutes(-1);
         Do(ada, "tribe/usurpation");
         Assert.Equal("ada", tribe.Data.Master);
-
-        // Ben was only on holiday.
-        Do(ada, "tribe/banish", new { id = "ben" });
-        Do(ada, "tribe/edit-profile", new { type = "name", edit = "Losers" });
-        Assert.Equal("Fern Nest", tribe.Data.Name);
-        Do(ada, "tribe/edit-role", new { id = "cyr", role = TribeRole.SubMaster });
-        tribe.Update(ben.Player, _now);
-        Assert.Equal(("ben", TribeRole.Normal, TribeRole.Normal), (tribe.Data.Master, tribe.Members["ada"].Role, tribe.Members["cyr"].Role));
-        Do(ben, "tribe/transfer-leader", new { memberId = "ada" });
 
         Do(ada, "tribe/banish", new { id = "ben" });
         Assert.Equal("isOutTribe", (string?)Do(ben, "tribe/banish", new { id = "ada" }, tribe: id)["exception"]);
@@ -469,6 +456,17 @@ public class TribeTests
     }
 
     [Fact]
+    public void A_leader_who_goes_for_good_is_followed_by_a_player_and_by_no_neighbour()
+    {
+        var (ada, ben) = (Player("ada"), Player("ben"));
+        var tribe = Found(ada, application: 0);
+        Do(ben, "tribe/enter", new { id = tribe.Data.Id });
+        tribe.Members["neighbour-1"] = new() { UserId = "neighbour-1", BestLevel = 900 };
+        Belonging.Leave(_desk, ada.Player, MemberEvent.Left, _now);
+        Assert.Equal("ben", tribe.Data.Master);
+    }
+
+    [Fact]
     public void Whose_record_comes_from_a_copy_still_leads_the_tribe_that_was_founded_since()
     {
         var ada = Player("ada");
@@ -512,28 +510,6 @@ public class TribeTests
         tribe.AddPoints(100, clock.GetUtcNow());
         Visit("2027-03-01T12:00:00Z", ada, ben);
         Assert.Equal((4, 3), (Won(ada), Won(ben)));
-    }
-
-    /// <summary>Each step is a visit of a mate, so many days after the last one.</summary>
-    [Theory]
-    [InlineData(false, 40)]                                // the server was off
-    [InlineData(false, 7, 7)]                              // friends who play once a week, and the leader has missed two evenings
-    [InlineData(true, 7, 7, 7)]
-    [InlineData(false, 1, 1, 1, 1, 1, 1, 1)]
-    [InlineData(true, 1, 1, 1, 1, 1, 1, 1, 1)]
-    public void Nobody_stays_away_from_a_tribe_on_days_without_anybody(bool isReplaced, params int[] days)
-    {
-        var (ada, ben) = (Player("ada"), Player("ben"));
-        var tribe = Found(ada, application: 0);
-        Do(ben, "tribe/enter", new { id = tribe.Data.Id });
-        using var clock = new TestClock();
-        clock.Set($"{_now:O}");
-        foreach (var pause in days)
-        {
-            clock.Advance(TimeSpan.FromDays(pause));
-            Belonging.Greet(_desk, ben, clock.GetUtcNow());
-        }
-        Assert.Equal(isReplaced, tribe.Data.CanReplaceLeader(ben.Player));
     }
 
     [Fact]

@@ -13,9 +13,6 @@ public class TribeData
 
     public const int LongestName = 16, ShortestTag = 2, LongestTag = 5;
 
-    /// <summary>Members who stay away for longer are taken for gone.</summary>
-    const int GoneDays = 30;
-
     /// <summary>What the tribe tells its members.</summary>
     public const int LongestNotice = 500;
 
@@ -61,25 +58,6 @@ public class TribeData
     public List<TribeGiftData> Gifts { get; set; } = [];
     public TribeSpecialGiftData RewardChest { get; set; } = new();
 
-    /// <summary>
-    /// On so many days somebody of the tribe was here. On others nobody can have stayed away, as when the server is off. Where friends meet
-    /// once a week, an evening counts for three.
-    /// </summary>
-    public int Days { get; set; }
-
-    public DateTimeOffset LastDay { get; set; }
-
-    /// <summary>Somebody of the tribe is here.</summary>
-    public void CountDay(DateTimeOffset now)
-    {
-        if (now.UtcDateTime.Date == LastDay.UtcDateTime.Date) return;
-        // Before days were counted, there was only the calendar.
-        if (LastDay == default)
-            foreach (var member in Members!.Values) (member.JoinedDay, member.SeenDay) = (-(now - member.JoinedDate).Days, -member.GetDaysAway());
-        Days += Math.Clamp((now.UtcDateTime.Date - LastDay.UtcDateTime.Date).Days, 1, 3);
-        LastDay = now;
-    }
-
     public TribeMemberInfo? GetMaster() => GetMember(Master);
 
     public string? GetMasterName() => GetMaster()?.UserName;
@@ -107,61 +85,8 @@ public class TribeData
     public string GetTribeTagAndNameToString() => $"[{Tag}] {Name}";
 
     /// <summary>Whole days since the master was last seen.</summary>
-    public int GetLeaderInactiveValue_Day() => GetMaster()?.GetDaysAway() ?? 0;
-
-    /// <summary>Days on which others came and the member did not.</summary>
-    int AbsenceOf(TribeMemberInfo member) => member.IsNeighbour ? member.GetDaysAway() : Days - member.SeenDay;
-
-    /// <summary>
-    /// In which order members follow a leader: deputies, whom that one has chosen, and then whoever has been here for longest. Those who have
-    /// gone come after them, and neighbours last.
-    /// </summary>
-    IEnumerable<TribeMemberInfo> Line => Members!.Values.OrderBy(member => member.IsNeighbour).ThenBy(member => AbsenceOf(member) > GoneDays)
-        .ThenBy(member => (IsLeadTaken ? member.RoleBefore : member.Role) != TribeRole.SubMaster)
-        .ThenBy(member => member.JoinedDay).ThenBy(member => member.JoinedDate);
-
-    IEnumerable<TribeMemberInfo> Heirs => Line.Where(member => member.UserId != Master);
-
-    /// <summary>Who follows a leader who goes for good.</summary>
-    public TribeMemberInfo? GetHeir() => Heirs.FirstOrDefault();
-
-    /// <summary>
-    /// Whether this player may take the lead from a master who stays away. Each week the next may of those who still come, and nobody passes
-    /// them who was not there in those weeks. Whoever was away then may take it from those who stand behind.
-    /// </summary>
-    public bool CanReplaceLeader(User player)
-    {
-        if (GetMine(player) is not { } mine || GetMaster() is not { } master || mine == master) return false;
-        if (IsLeadTaken && Line.TakeWhile(member => member != master).Contains(mine)) return true;
-        var before = Heirs.TakeWhile(heir => heir != mine).Count(heir => AbsenceOf(heir) <= Define.LeaderInactiveValue);
-        return AbsenceOf(master) > Define.LeaderInactiveValue * (1 + before) && Days - mine.JoinedDay >= Define.LeaderInactiveValue * before;
-    }
-
-    /// <summary>From whom the lead was taken; null when it was given, or there was nobody else who plays. Empty once that one has left.</summary>
-    public string? MasterBefore { get; set; }
-
-    /// <summary>On which day that was.</summary>
-    public int TakenDay { get; set; }
-
-    /// <summary>
-    /// A lead that was taken is none that was given. For a month whoever had it gets it back by coming again, and finds the tribe as it was:
-    /// its members and their roles, name and tag, land and buildings.
-    /// </summary>
-    public bool IsLeadTaken => MasterBefore is not null && Days - TakenDay <= GoneDays;
-
-    public bool CanBanish(User player, TribeMemberInfo member) => GetMyRole(player) < member.Role && member.UserId != player.Id
-        && !(IsLeadTaken && member.JoinedDay <= TakenDay && !member.IsNeighbour);
-
-    public bool CanGiveUpLand(User player) => IsCanBuild(player) && (!IsLeadTaken || Builders.Contains(GetMine(player)!.RoleBefore));
-
-    /// <summary>All that the tribe owns stands and falls with its warehouse.</summary>
-    /// <param name="builder">Who has built it.</param>
-    public bool CanTearDown(User player, TribeStructureType type, string? builder) => type switch
-    {
-        TribeStructureType.StructureWarehouse => Master == player.Id && !IsLeadTaken,
-        TribeStructureType.StructureScarecrow when !IsMasterOrSubMaster(player) => false,
-        _ => CanGiveUpLand(player) || IsCanBuild(player) && builder == player.Id,
-    };
+    public int GetLeaderInactiveValue_Day() =>
+        GetMaster() is { } master ? (TimeManager.CurrentTime - master.LastActiveDate).Days : 0;
 
     /// <summary>Whether a gift waits for this player.</summary>
     public bool CanClaimAvailableGift(User player)

@@ -11,9 +11,6 @@ public enum TribeRole
 /// <summary>One member of a tribe.</summary>
 public class TribeMemberInfo
 {
-    /// <summary>So begin the ids of those whom the server plays.</summary>
-    public const string NeighbourPrefix = "neighbour-";
-
     public string UserId { get; set; } = "";
     public string UserName { get; set; } = "";
     public Skin? Skin { get; set; }
@@ -25,16 +22,9 @@ public class TribeMemberInfo
     /// <summary>For donations.</summary>
     public int Points { get; set; }
     public TribeRole Role { get; set; } = TribeRole.Normal;
-
-    /// <summary>The one before somebody took the lead. It comes back with the leader of then.</summary>
-    public TribeRole RoleBefore { get; set; } = TribeRole.Normal;
     public DateTimeOffset JoinedDate { get; set; }
     public DateTimeOffset LastActiveDate { get; set; }
     public DateTimeOffset AttendanceDate { get; set; }
-
-    /// <summary>On which of the tribe's days the member has joined, and was last here.</summary>
-    public int JoinedDay { get; set; }
-    public int SeenDay { get; set; }
 
     /// <summary>Levels of the tribe's chest that this member has emptied.</summary>
     public int ClaimedChest { get; set; }
@@ -42,9 +32,4 @@ public class TribeMemberInfo
     /// <summary>Players count from 1.</summary>
     [JsonIgnore]
     public string DisplayIncubatorLevel => (IncubatorLevel + 1).ToString(CultureInfo.InvariantCulture);
-
-    [JsonIgnore]
-    public bool IsNeighbour => UserId.StartsWith(NeighbourPrefix, StringComparison.Ordinal);
-
-    public int GetDaysAway() => (TimeManager.CurrentTime - LastActiveDate).Days;
 }

@@ -82,12 +82,6 @@ public static class MyRecords
 
         public bool IsCanCraft() => tribe.IsCanCraft(Me);
 
-        public bool CanGiveUpLand() => tribe.CanGiveUpLand(Me);
-
-        public bool CanTearDown(TribeStructureType type, string? builder) => tribe.CanTearDown(Me, type, builder);
-
         public bool CanClaimAvailableGift() => tribe.CanClaimAvailableGift(Me);
-
-        public bool CanReplaceLeader() => tribe.CanReplaceLeader(Me);
     }
 }

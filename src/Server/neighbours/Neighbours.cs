@@ -9,7 +9,7 @@ namespace Server;
 public static class Neighbours
 {
     public const int Most = 300;
-    const string Prefix = TribeMemberInfo.NeighbourPrefix;
+    const string Prefix = "neighbour-";
 
     /// <summary>Every fifth is still to come when the world begins; a dozen for each of the first players.</summary>
     const int BeginnerEvery = 5;

@@ -27,18 +27,18 @@ public static class Belonging
         tribe.Log(MemberEvent.Joined, player.UserName, now);
     }
 
-    /// <summary>Of a tribe without members nothing stays.</summary>
+    /// <summary>Of a tribe without members nothing stays. A leader who is gone for good leaves the place to the strongest of the players.</summary>
     public static void Leave(Desk desk, User player, MemberEvent how, DateTimeOffset now)
     {
         var document = desk.Find(player.Id);
         if (TribeOf(desk, player) is { } tribe)
         {
             if (document is not null) Mail.SendLate(document, GivingOperations.TakeChest(tribe, tribe.Data.GetMine(player)!));
-            var heir = tribe.Data.Master == player.Id ? tribe.Data.GetHeir() : null;
-            tribe.Log(how, player.UserName, now);
-            if (heir is not null) tribe.HandOver(heir, now);
             tribe.Remove(player.Id);
+            tribe.Log(how, player.UserName, now);
             if (tribe.Members.Count == 0) desk.Remove<Tribe>(tribe.Data.Id);
+            else if (tribe.Data.Master == player.Id)
+                tribe.SetMaster(tribe.Members.Values.MaxBy(member => (!Neighbours.Are(member.UserId), member.BestLevel))!);
         }
         player.TribeId = "";
         document?.Notes.LeftTribe = now;

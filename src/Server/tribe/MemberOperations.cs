@@ -17,7 +17,7 @@ public static class MemberOperations
             (call, tribe, _) => Lead(tribe, TribeOperations.FindMember(tribe, call.Body.Text("memberId")), call.Now), TribeRole.Master);
         api["tribe/usurpation"] = Change((call, tribe, mine) =>
         {
-            if (tribe.Data.CanReplaceLeader(call.Player)) tribe.TakeOver(mine, call.Now);
+            if (mine.Role != TribeRole.Master && tribe.Data.GetLeaderInactiveValue_Day() > Define.LeaderInactiveValue) Lead(tribe, mine, call.Now);
         });
         api["tribe/edit-profile"] = Change(TribeProfile.Edit, TribeData.Leaders);
         api["tribe/leave"] = call => End(call, (tribe, role) => role != TribeRole.Master && !IsAtWar);
@@ -62,7 +62,7 @@ public static class MemberOperations
     static void Banish(Call call, Tribe tribe, TribeMemberInfo mine)
     {
         var member = TribeOperations.FindMember(tribe, call.Body.Text("id"));
-        if (IsAtWar || !tribe.Data.CanBanish(call.Player, member)) return;
+        if (IsAtWar || member == mine || member.Role <= mine.Role) return;
         if (Belonging.FindUser(call.Desk, member.UserId, call.Now) is { } user)
         {
             // A neighbour does not remember where it belongs.
@@ -93,7 +93,8 @@ public static class MemberOperations
         if (member.UserId == tribe.Data.Master) return;
         // Or the players would never get their tribe back.
         if (Neighbours.Are(member.UserId)) tribe.Sleeper = member.UserId;
-        tribe.HandOver(member, now);
+        tribe.SetMaster(member);
+        tribe.Log(MemberEvent.BecameMaster, member.UserName, now);
     }
 
     /// <summary>

@@ -81,7 +81,6 @@ public class Tribe
         Invitations.Remove(player.Id);
         (player.TribeId, player.ClaimedChest) = (Data.Id, member.ClaimedChest);
         Update(player, now);
-        member.JoinedDay = member.SeenDay;
         return member;
     }
 
@@ -94,18 +93,14 @@ public class Tribe
         member.Power = member.BestLevel = player.Record.BestLevel;
         member.IncubatorLevel = player.IncubatorLevel;
         // The base may have stood there before there was a tribe.
-        if (!member.IsNeighbour) Trophies[player.Id] = player.UserField.Trophy;
+        if (!Neighbours.Are(player.Id)) Trophies[player.Id] = player.UserField.Trophy;
         member.LastActiveDate = now;
-        if (!member.IsNeighbour) Data.CountDay(now);
-        member.SeenDay = Data.Days;
-        if (Data.IsLeadTaken && Data.MasterBefore == member.UserId && !member.IsNeighbour) GiveBack(member, now);
         Count();
     }
 
     public void Remove(string id)
     {
         Members.Remove(id);
-        if (Data.MasterBefore == id) Data.MasterBefore = "";
         Count();
     }
 
@@ -116,40 +111,6 @@ public class Tribe
     {
         if (Data.GetMaster() is { } before) before.Role = TribeRole.Normal;
         (member.Role, Data.Master) = (TribeRole.Master, member.UserId);
-    }
-
-    /// <summary>From a leader who stays away.</summary>
-    public void TakeOver(TribeMemberInfo member, DateTimeOffset now)
-    {
-        if (!Data.IsLeadTaken)
-        {
-            var isShared = Members.Values.Any(mate => mate != member && !mate.IsNeighbour);
-            (Data.MasterBefore, Data.TakenDay) = (isShared ? Data.Master : null, Data.Days);
-            foreach (var mate in Members.Values) mate.RoleBefore = mate.Role;
-        }
-        HandOver(member, now);
-        ResetRoles();
-    }
-
-    /// <summary>Somebody has come who led the tribe before another took the lead.</summary>
-    void GiveBack(TribeMemberInfo member, DateTimeOffset now)
-    {
-        Data.MasterBefore = null;
-        if (Data.Master != member.UserId) HandOver(member, now);
-        ResetRoles();
-    }
-
-    /// <summary>Or those whom somebody has chosen who only took the lead would go on after that one.</summary>
-    void ResetRoles()
-    {
-        foreach (var mate in Members.Values.Where(mate => mate.UserId != Data.Master))
-            mate.Role = mate.RoleBefore == TribeRole.Master ? TribeRole.Normal : mate.RoleBefore;
-    }
-
-    public void HandOver(TribeMemberInfo member, DateTimeOffset now)
-    {
-        SetMaster(member);
-        Log(MemberEvent.BecameMaster, member.UserName, now);
     }
 
     public void Log(MemberEvent what, string name, DateTimeOffset now)

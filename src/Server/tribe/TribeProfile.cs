@@ -29,12 +29,12 @@ public static partial class TribeProfile
         switch (call.Body.Text("type"))
         {
             case "name" when call.Body.Text("edit") is var name && name != data.Name && IsNameFree(call.Desk, name, data.Id)
-                && CanRename(call, data, data.NameChangeCount):
+                && CanPay(call, data.NameChangeCount):
                 data.NameChangeCount = Pay(call, data.NameChangeCount);
                 data.Name = name;
                 break;
             case "tag" when call.Body.Text("edit") is var tag && tag != data.Tag && IsTagFree(call.Desk, tag, data.Id)
-                && CanRename(call, data, data.TagChangeCount):
+                && CanPay(call, data.TagChangeCount):
                 data.TagChangeCount = Pay(call, data.TagChangeCount);
                 data.Tag = tag;
                 break;
@@ -48,9 +48,8 @@ public static partial class TribeProfile
     }
 
     /// <summary>Another leader may have made the last change a moment ago.</summary>
-    static bool CanRename(Call call, TribeData data, int changes) =>
-        !call.IsTooLate(data.IsLeadTaken || changes >= TribeData.MostRenamings
-            || call.Player.GetItem(Define.ItemType.GoldTicket) < TribeData.RenamingCost(changes));
+    static bool CanPay(Call call, int changes) =>
+        !call.IsTooLate(changes >= TribeData.MostRenamings || call.Player.GetItem(Define.ItemType.GoldTicket) < TribeData.RenamingCost(changes));
 
     static int Pay(Call call, int changes)
     {

@@ -198,13 +198,9 @@ public class TribeStoryTests : HomeTest
         Sync();
 
         // Its leader is never seen again.
-        var leader = other.Members["Dan"];
-        (other.Data.Days, leader.SeenDay) = (20, 15);
+        other.Members["Dan"].LastActiveDate = TimeManager.CurrentTime.AddDays(-8).AddMinutes(-1);
         Sync();
         main = Top<Tribe_MainInfo_Popup>();
-        Assert.False(Part(main, "ReplaceLeaderBtn").Active);
-        leader.SeenDay = 10;
-        Sync();
         Tap(main, "ReplaceLeaderBtn");
         Assert.True(Comes(() => other.Data.Master == User.Me.Id && Tribe.IsMaster));
         Assert.False(Part(main, "ReplaceLeaderBtn").Active);

@@ -66,7 +66,7 @@ public class Tribe_MainInfo_Popup : TribePopup
         GetTextMesh(Texts.TribeQuitText).Say(Services.Tribe.IsMaster ? "tribe_destroy" : "tribe_quit");
         GetButton(Buttons.ApplicationReviewBtn).Object.Active = _tribeData.IsCanRecruitment();
         GetButton(Buttons.SettingBtn).Object.Active = _tribeData.IsMasterOrSubMaster();
-        GetButton(Buttons.ReplaceLeaderBtn).Object.Active = _tribeData.CanReplaceLeader();
+        GetButton(Buttons.ReplaceLeaderBtn).Object.Active = !Services.Tribe.IsMaster && _tribeData.GetLeaderInactiveValue_Day() > Define.LeaderInactiveValue;
     }
 
     void ReadAnnouncement()

@@ -92,7 +92,7 @@ public class Tribe_QuitCheck_Popup : TribePopup
             Session.WriteData("BanishMemberId", id);
             Services.Tribe.ApplyTribeData(reply, () =>
             {
-                if (Tribe?.Members?.ContainsKey(id) == true) Services.Tribe.ShowNoPermission();
+                if (Tribe?.Members?.ContainsKey(id) == true) UI.ShowTextNotify("no_permission");
                 else if (IsAlive) Exit();
             });
         });

@@ -40,8 +40,7 @@ public class Tribe_Setting_Popup : TribePopup
 
     static void Rename<T>(int changes) where T : UI_Popup
     {
-        if (Tribe!.IsLeadTaken) Services.Tribe.ShowNoPermission();
-        else if (changes >= TribeData.MostRenamings) UI.ShowTextNotify("tribe_no_more_changes");
+        if (changes >= TribeData.MostRenamings) UI.ShowTextNotify("tribe_no_more_changes");
         else UI.ShowPopupUI<T>();
     }
 

@@ -30,9 +30,6 @@ public partial class TribeManager
 
     public bool IsMaster => Data != null && Data.Master == Me.Id;
 
-    /// <summary>The leader may do everything, but not at once after taking the lead from somebody.</summary>
-    public void ShowNoPermission() => UI.ShowTextNotify(IsMaster ? "tribe_lead_is_new" : "no_permission");
-
     static Action Toast(string key) => () => UI.ShowTextNotify(key);
 
     /// <summary>Asks for the tribe again: always when forced, else once after a return to the game and only under a tribe's popup.</summary>
