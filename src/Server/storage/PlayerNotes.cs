@@ -64,9 +64,6 @@ public class PlayerNotes
     /// <summary>When the player last left a tribe, or was sent away.</summary>
     public DateTimeOffset LeftTribe { get; set; }
 
-    /// <summary>The tribe that sent the player away; null for whoever has left.</summary>
-    public string? SentAwayBy { get; set; }
-
     /// <summary>When the tribe last heard of the player.</summary>
     public DateTimeOffset SeenByTribe { get; set; }
 
