@@ -13,11 +13,6 @@ public class ServerClock(DateTimeOffset? start) : TimeProvider
 
     public override DateTimeOffset GetUtcNow() => System.GetUtcNow().AddTicks(Interlocked.Read(ref _shift)) is var now && now < _firstDay ? now + _lost : now;
 
-    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
-
-    /// <summary>How long the server has run, with the time by which it was moved on. No change of the machine's clock touches it.</summary>
-    public override long GetTimestamp() => System.GetElapsedTime(0).Ticks + Interlocked.Read(ref _shift);
-
     /// <summary>Or all that was ever written would seem to lie ahead, and to be years old afterwards.</summary>
     public void GoOnFrom(DateTimeOffset? last)
     {

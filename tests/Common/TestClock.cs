@@ -6,7 +6,6 @@ namespace Tests;
 public sealed class TestClock : TimeProvider, IDisposable
 {
     DateTimeOffset _now = DateTimeOffset.Parse("2026-12-22T12:00:00Z");
-    TimeSpan _passed;
 
     public TestClock()
     {
@@ -16,11 +15,6 @@ public sealed class TestClock : TimeProvider, IDisposable
 
     public override DateTimeOffset GetUtcNow() => _now;
 
-    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
-
-    public override long GetTimestamp() => _passed.Ticks;
-
-    /// <summary>Puts it right; no time passes.</summary>
     public void Set(string now)
     {
         _now = DateTimeOffset.Parse(now);
@@ -31,7 +25,7 @@ public sealed class TestClock : TimeProvider, IDisposable
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period) =>
         base.CreateTimer(callback, state, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
 
-    public void Advance(TimeSpan time) => (_now, _passed) = (_now + time, _passed + time);
+    public void Advance(TimeSpan time) => _now += time;
 
     public void Dispose()
     {

@@ -39,10 +39,6 @@ public class Tokens(string key)
         return (string?)JObject.Parse(Encoding.UTF8.GetString(claims))["sub"];
     }
 
-    /// <summary>What was sold in a transaction of which an earlier version has kept nothing; null for any other.</summary>
-    public string? FindProduct(string transaction) =>
-        transaction.Split('.') is [var product, var number, var proof] && Same(proof, Sign($"sale {product}.{number}")) ? product : null;
-
     /// <summary>Proves that this server has sold the product in this transaction.</summary>
     public string MakeReceipt(string product, string transaction) => Sign($"receipt {product} {transaction}");
 

@@ -4,8 +4,7 @@ namespace Server;
 /// One request at work. An operation changes the player; the reply follows from the difference, and the operation says
 /// only what the difference cannot know.
 /// </summary>
-public class Call(Envelope sender, string identity, PlayerDocument? document, DateTimeOffset now, Desk desk, Identities? identities = null,
-    Tokens? tokens = null)
+public class Call(Envelope sender, string identity, PlayerDocument? document, DateTimeOffset now, Desk desk, Identities? identities = null)
 {
     /// <summary>All records that the request touches, the sender's too.</summary>
     public Desk Desk => desk;
@@ -15,9 +14,6 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
 
     /// <summary>Who vouches for the sender.</summary>
     public Identities Identities => identities!;
-
-    /// <summary>Knows what an earlier version has sold.</summary>
-    public Tokens? Tokens => tokens;
 
     public Envelope Sender => sender;
     public Body Body => sender.Body;
@@ -116,7 +112,6 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
         if (Document is not null)
         {
             if (WholeReply is null && !IsFollowed) TellNews();
-            Notes.SentAhead = IsFollowed ? Notes.SentAhead ?? Now : null;
             After = Document.Write();
         }
         return WholeReply ?? (Document is null || IsDeleted ? "{}" : Difference.Reply(this));

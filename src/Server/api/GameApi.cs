@@ -115,7 +115,7 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         var document = _withoutPlayer.Contains(path) ? null : FindPlayer(desk, sender, path, identity);
         if (sender.DataVersionCheckSum != 0 && sender.DataVersionCheckSum != design.CheckSum)
             throw new Refusal(NetworkErrorCode.DataVersionNotMathced, "the design data changed");
-        var call = new Call(sender, identity, document, TimeManager.CurrentTime, desk, identities, tokens);
+        var call = new Call(sender, identity, document, TimeManager.CurrentTime, desk, identities);
         if (document is not null)
         {
             Calendar.BringUpToNow(desk, document, call.Now);

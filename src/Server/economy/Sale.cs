@@ -16,10 +16,7 @@ public class Sale
     /// </summary>
     public static Sale? Open(Call call, Predicate<string> isWanted)
     {
-        var id = call.Body.Text("transactionId");
-        var sale = call.Desk.Find<Sale>(id);
-        // Sold by a version that kept nothing until somebody had the goods.
-        if (sale is null && call.Tokens?.FindProduct(id) is { } product) call.Desk.Add(id, sale = new Sale { Product = product });
+        var sale = call.Desk.Find<Sale>(call.Body.Text("transactionId"));
         if (sale is null || !isWanted(sale.Product)) throw Refusal.Wrong("nobody has paid for this");
         if (sale.IsGranted) return null;
         sale.IsGranted = true;

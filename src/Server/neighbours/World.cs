@@ -9,9 +9,6 @@ public class World
     public int Seed { get; set; }
     public DateTimeOffset Begun { get; set; }
 
-    /// <summary>Decides what nobody shall know in advance, while the neighbours of a seed can be seen and told.</summary>
-    public Guid Luck { get; set; } = Guid.NewGuid();
-
     /// <summary>When the first players came.</summary>
     public List<DateTimeOffset> Newcomers { get; set; } = [];
 

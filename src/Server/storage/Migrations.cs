@@ -120,8 +120,9 @@ public static class Migrations
         CREATE INDEX player_visitor ON player (version) WHERE version < 10;
         """,
         """
-        -- Nobody looks for them.
+        -- Nobody looks for either.
         DROP INDEX player_visitor;
+        DELETE FROM shared WHERE kind = 'FallenTribe';
         """,
     ];
 

@@ -73,9 +73,6 @@ public class PlayerNotes
     /// <summary>Those that came home from there, as their wounds are now.</summary>
     public HashSet<int> Returned { get; set; } = [];
 
-    /// <summary>When the game has sent a report ahead of a request, until that one is here. What has come since, nobody could see when asking.</summary>
-    public DateTimeOffset? SentAhead { get; set; }
-
     /// <summary>The mailbox has changed without a reply. The next one brings it.</summary>
     public bool HasMail { get; set; }
 
