@@ -22,7 +22,7 @@ public static class FirstBases
 
     public static Thing Found(Field field, string user)
     {
-        var place = FindPlace(field, field.People.Find(user)!.Tribe) ?? throw new InvalidOperationException($"field {field.Index} has no room for a base");
+        var place = FindPlace(field, field.People.Find(user)!.Tribe) ?? throw new CommandRefusal(UserErrorType.MoveError);
         var home = PlayerBases.Found(field, user, place);
         home.Notes.Arrived = field.Now;
         return home;
