@@ -66,7 +66,7 @@ public class GameApi(Database database, Archive archive, Identities identities, 
             archive.Change(desk => Act(desk, path, operation, text, identity, key), (sql, outcome) => Store(sql, outcome, identity, key)));
         // Others may have the same turn, and wait for none of this.
         if (outcome.Call is { IsDeleted: true } call) await Forget(call.Player.Id);
-        if (outcome.Call is { MainPrize: { } prize } winner) _ = notices.TellOfPrize(winner.Player, prize);
+        if (outcome.Call is { MainPrize: { } prize } winner) _ = notices.TellOfPrize(winner.Player.UserName, prize);
         if (outcome.Call is { Unaware: { Count: > 0 } unaware }) _ = notices.AskToSync([.. unaware]);
         outcome.Known?.AddTo(http.Response.Headers);
         return outcome.Reply;

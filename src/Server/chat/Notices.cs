@@ -24,7 +24,7 @@ public class Notices(IHubContext<ChatHub> hub, ChatStore store)
     /// <summary>
     /// Somebody has drawn what everybody wants. Told at most once a minute, and not before the winner has had time to open it.
     /// </summary>
-    public async Task TellOfPrize(User winner, Item prize)
+    public async Task TellOfPrize(string winner, Item prize)
     {
         lock (_prizes)
         {
@@ -35,7 +35,7 @@ public class Notices(IHubContext<ChatHub> hub, ChatStore store)
         var skin = prize as HomeSkinItem;
         await Task.Delay(_suspense);
         await Send(NotificationType.PICKUP,
-            $"hub_pickup,{Plain(winner.UserName)},{prize.Amount},{(int)prize.Type},{(int)(skin?.homeSkinType ?? 0)},{skin?.homeSkinId ?? 0}");
+            $"hub_pickup,{Plain(winner)},{prize.Amount},{(int)prize.Type},{(int)(skin?.homeSkinType ?? 0)},{skin?.homeSkinId ?? 0}");
     }
 
     /// <summary>A warehouse has fallen on the tribe map.</summary>

@@ -16,8 +16,7 @@ public class Sale
     /// </summary>
     public static Sale? Open(Call call, Predicate<string> isWanted)
     {
-        var sale = call.Desk.Find<Sale>(call.Body.Text("transactionId"));
-        if (sale is null || !isWanted(sale.Product)) throw Refusal.Wrong("nobody has paid for this");
+        if (call.Desk.Find<Sale>(call.Body.Text("transactionId")) is not { } sale || !isWanted(sale.Product)) throw Refusal.Wrong("nobody has paid for this");
         if (sale.IsGranted) return null;
         sale.IsGranted = true;
         sale.Count(call);
