@@ -83,9 +83,6 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
     /// <summary>The client has changed these itself, or must not see them now.</summary>
     public void LeaveOut(params ReadOnlySpan<string> members) => LeftOut.UnionWith(members.ToArray());
 
-    /// <summary>The game sends it ahead of another request, which knows of no news yet. That one's reply brings them.</summary>
-    public bool IsFollowed { get; set; }
-
     /// <summary>What has happened to the player since the last reply. Creatures about which the game is wrong come with their records.</summary>
     void TellNews()
     {
@@ -111,7 +108,7 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
     {
         if (Document is not null)
         {
-            if (WholeReply is null && !IsFollowed) TellNews();
+            if (WholeReply is null) TellNews();
             After = Document.Write();
         }
         return WholeReply ?? (Document is null || IsDeleted ? "{}" : Difference.Reply(this));

@@ -56,7 +56,6 @@ public static class CreatureOperations
     {
         call.Send("ConsumedFood", Known(call).Sum(unit => Feeding.Report(call, unit)));
         call.LeaveOut("ChangedCharacters");
-        call.IsFollowed = true;
     }
 
     static void BoostGrowth(Call call)
