@@ -50,7 +50,7 @@ public class AccountTests(TestServer server) : IClassFixture<TestServer>
     [InlineData(true)]
     public async Task Nothing_remembers_who_has_left_for_good(bool isMapClosed)
     {
-        var ada = await FieldGuest.SignUp(server);
+        var ada = await TestPlayer.SignUp(server);
         var (id, tribe) = (ada.UserId!, $"{Guid.NewGuid()}");
         var ben = await TestPlayer.SignUp(server);
         await ada.Do("user/invite-register", new { code = (await ben.SignIn()).InviteCode });

@@ -31,7 +31,7 @@ static class Crowd
         times.Sort();
         Measure.Below($"server: an answer for each of {Players} players at once", times[times.Count / 2], 50);
         await Strangers.Run(folder, players[0]);
-        await Talk.Spread((string)addresses["chat"]!, [.. players.Select(player => player.Pass)]);
+        await players[0].Talk();
         server.Kill();
     }
 
@@ -47,7 +47,7 @@ static class Crowd
             return player;
         }
 
-        internal (string Id, string Token) Pass => (_id!, (string)guest["token"]!);
+        internal Task Talk() => Benchmarks.Talk.Spread((string)addresses["chat"]!, _id!, (string)guest["token"]!);
 
         internal async Task<double> Time(string path, object? body = null)
         {

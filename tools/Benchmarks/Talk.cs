@@ -48,16 +48,16 @@ static class Talk
     }
 
     /// <param name="address">Of the chat.</param>
-    /// <param name="players">Each connects as often as is needed.</param>
-    internal static async Task Spread(string address, IReadOnlyList<(string Id, string Token)> players)
+    /// <param name="player">Connects so many times.</param>
+    internal static async Task Spread(string address, string player, string token)
     {
         var heard = new CountdownEvent(Many);
-        async Task<HubConnection> Join((string Id, string Token) player)
+        async Task<HubConnection> Join()
         {
             var line = new HubConnectionBuilder().WithUrl(address, options =>
             {
-                options.Headers["userId"] = player.Id;
-                options.Headers["Authorization"] = $"Bearer {player.Token}";
+                options.Headers["userId"] = player;
+                options.Headers["Authorization"] = $"Bearer {token}";
             }).AddNewtonsoftJsonProtocol().Build();
             line.On<ChatMessage>(Subscribe.OnGlobalChatMessage, _ => heard.Signal());
             await line.StartAsync();
@@ -66,7 +66,7 @@ static class Talk
             return line;
         }
         var lines = new List<HubConnection>();
-        while (lines.Count < Many) lines.AddRange(await Task.WhenAll(players.Select(Join)));
+        while (lines.Count < Many) lines.AddRange(await Task.WhenAll(Enumerable.Range(0, 50).Select(_ => Join())));
 
         var times = new List<double>();
         for (var i = 0; i <= 4; i++)

@@ -33,21 +33,6 @@ sealed class FieldGuest : IAsyncDisposable
         Reading = Read();
     }
 
-    /// <summary>As if the player had bred somebody to send there.</summary>
-    public static void OpenMap(TestServer server, string player)
-    {
-        using var file = server.OpenFile();
-        file.Execute("UPDATE player SET document = json_set(document, '$.Record.BestLevel', $2), sum = '', version = version + 1 WHERE id = $1",
-            player, TribeData.LeastLevel);
-    }
-
-    public static async Task<TestPlayer> SignUp(TestServer server)
-    {
-        var player = await TestPlayer.SignUp(server);
-        OpenMap(server, player.UserId!);
-        return player;
-    }
-
     public static async Task<FieldGuest> Join(TestServer server, TestPlayer player, int field)
     {
         var guest = new FieldGuest(server, player.Token, $"{field:00}");
