@@ -85,27 +85,20 @@ public partial class Nest_Popup
         else UI.ShowPopupUI<RVTicketQ_Popup>().SetRewardAction(() => send(isEmptyEgg, true), ForFilm, TicketCost);
     }
 
-    public void RV_MutationAction(bool isEmptyEgg, bool isUseGoldTicket)
-    {
-        var nest = _currentNest!;
-        Api.RV_NestMutationRate(nest.NestId, isUseGoldTicket, isEmptyEgg).OnResult((ok, _) =>
-        {
-            Services.Game.IsWaitingReward = false;
-            if (!ok) return;
-            Managers.Global.Event.SendEvent_Reward_Video("Mutation");
-            nest.ShowBoost();
-            AfterBoost();
-        });
-    }
+    public void RV_MutationAction(bool isEmptyEgg, bool isUseGoldTicket) =>
+        ShowReward(Api.RV_NestMutationRate(_currentNest!.NestId, isUseGoldTicket, isEmptyEgg), "Mutation");
 
-    public void RV_MatingAction(bool isEmptyEgg, bool isUseGoldTicket)
+    public void RV_MatingAction(bool isEmptyEgg, bool isUseGoldTicket) =>
+        ShowReward(Api.RV_NestMatingTime(_currentNest!.NestId, isUseGoldTicket, isEmptyEgg), "MatingTime");
+
+    void ShowReward(NetworkRequest boost, string what)
     {
         var nest = _currentNest!;
-        Api.RV_NestMatingTime(nest.NestId, isUseGoldTicket, isEmptyEgg).OnResult((ok, _) =>
+        boost.OnResult((ok, _) =>
         {
             Services.Game.IsWaitingReward = false;
             if (!ok) return;
-            Managers.Global.Event.SendEvent_Reward_Video("MatingTime");
+            Managers.Global.Event.SendEvent_Reward_Video(what);
             nest.ShowBoost();
             AfterBoost();
         });
