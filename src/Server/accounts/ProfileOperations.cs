@@ -97,7 +97,7 @@ public static class ProfileOperations
             [nameof(User.UnitCounter)] = other.UnitCounter, [nameof(User.MutantBossData)] = other.MutantBossData, [nameof(User.Skin)] = other.Skin,
             [nameof(User.Medals)] = other.Medals, [nameof(User.SelectMedals)] = other.SelectMedals, [nameof(User.TribeId)] = other.TribeId,
         });
-        if (call.Desk.See<Tribe>().FirstOrDefault(tribe => tribe.Members.ContainsKey(other.Id)) is { Data: var data })
+        if (Belonging.FindTribe(call.Desk, other.Id) is { Data: var data })
             call.Send("userTribe", new TribeData { Id = data.Id, Tag = data.Tag, Name = data.Name, Symbol = data.Symbol });
     }
 }

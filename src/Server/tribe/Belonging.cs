@@ -12,6 +12,9 @@ public static class Belonging
     public static Tribe? TribeOf(Desk desk, User player) =>
         string.IsNullOrEmpty(player.TribeId) || desk.Find<Tribe>(player.TribeId) is not { } tribe || tribe.Data.GetMine(player) is null ? null : tribe;
 
+    /// <summary>The one that lists somebody, to be read only. Neighbours don't remember theirs.</summary>
+    public static Tribe? FindTribe(Desk desk, string member) => desk.See<Tribe>().FirstOrDefault(tribe => tribe.Members.ContainsKey(member));
+
     /// <summary>A player or a neighbour.</summary>
     public static User? FindUser(Desk desk, string id, DateTimeOffset now) =>
         desk.Find(id)?.Player ?? Neighbours.Find(World.Of(desk), id, now)?.Player;
@@ -52,8 +55,7 @@ public static class Belonging
     public static void Greet(Desk desk, PlayerDocument document, DateTimeOffset now)
     {
         // A copy may be from before somebody has founded the tribe and leads it.
-        if (document.RestoredFrom is not null)
-            document.Player.TribeId = desk.See<Tribe>().FirstOrDefault(tribe => tribe.Members.ContainsKey(document.Player.Id))?.Data.Id ?? "";
+        if (document.RestoredFrom is not null) document.Player.TribeId = FindTribe(desk, document.Player.Id)?.Data.Id ?? "";
         if (string.IsNullOrEmpty(document.Player.TribeId) || now - document.Notes.SeenByTribe < _between) return;
         document.Notes.SeenByTribe = now;
         TribeOf(desk, document.Player)?.Update(document.Player, now);

@@ -193,7 +193,7 @@ public static class JoiningOperations
         var id = call.Body.Text("id");
         if (Belonging.TribeOf(call.Desk, call.Player) is not { IsFull: false } tribe || !tribe.Data.IsMasterOrSubMaster(call.Player)) return;
         if (Belonging.FindUser(call.Desk, id, call.Now) is not { } user || user.Record.BestLevel < TribeData.LeastLevel) return;
-        if (call.Desk.See<Tribe>().Any(other => other.Members.ContainsKey(id))) return;
+        if (Belonging.FindTribe(call.Desk, id) is not null) return;
         var isNew = !IsInvited(tribe, user, call.Now);
         if (isNew) tribe.Invitations[id] = call.Now;
         call.Send("invite", isNew);

@@ -47,7 +47,7 @@ public static class MemberOperations
         }
         PlayedTribes.MakeRoom(call.Desk, call.Now);
         if (tribe.IsFull) throw new Refusal(NetworkErrorCode.TribeMaxMember, "the tribe is full");
-        if (Belonging.FindUser(call.Desk, id, call.Now) is not { } user || IsElsewhere(call.Desk, user))
+        if (Belonging.FindUser(call.Desk, id, call.Now) is not { } user || Belonging.FindTribe(call.Desk, id) is not null)
         {
             tribe.Applications.RemoveAll(form => form.Applicant == id);
             TribeOperations.Except(call, TribeException.isUserInTribe);
@@ -56,8 +56,6 @@ public static class MemberOperations
         Belonging.Join(call.Desk, tribe, user, call.Now);
         call.Send("newMember", tribe.Members[id]);
     }
-
-    static bool IsElsewhere(Desk desk, User user) => desk.See<Tribe>().Any(tribe => tribe.Members.ContainsKey(user.Id));
 
     static void Banish(Call call, Tribe tribe, TribeMemberInfo mine)
     {

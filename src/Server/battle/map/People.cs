@@ -37,8 +37,7 @@ public sealed class People
         if (Find(id) is { } known) return known;
         if (Belonging.FindUser(desk, id, now) is not { } user) return null;
         var person = Person.Of(user) with { Version = desk.Find(id)?.Version ?? 0 };
-        // Neighbours belong to the tribe that lists them.
-        if (Neighbours.Are(id)) person = person with { Tribe = desk.See<Tribe>().FirstOrDefault(tribe => tribe.Members.ContainsKey(id))?.Data.Id ?? "" };
+        if (Neighbours.Are(id)) person = person with { Tribe = Belonging.FindTribe(desk, id)?.Data.Id ?? "" };
         Learn(person);
         MeetClan(desk, person.Tribe);
         return person;
