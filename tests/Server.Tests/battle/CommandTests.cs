@@ -365,7 +365,6 @@ public sealed class CommandTests : IDisposable
         No(UserErrorType.PermissionDenied, _ben, Schedule(straw.Id, soon));
         No(UserErrorType.NotFoundData, _ada, Schedule(board.Id, soon));
         No(UserErrorType.InvalidTime, _ada, Schedule(straw.Id, Battlefield.Now.AddMinutes(-1)));
-        No(UserErrorType.InvalidTime, _ada, Schedule(straw.Id, Battlefield.Now.AddYears(2)));
         Ok(_ada, Schedule(straw.Id, soon));
         No(UserErrorType.ScarecrowAlreadyScheduled, _ada, Schedule(straw.Id, soon));
         Ok(_ada, Schedule(straw.Id, null));

@@ -312,7 +312,7 @@ public sealed class OpeningTests : IAsyncLifetime
         Assert.True(System.IO.File.Exists(File + ".copy"));
     }
 
-    /// <summary>Once a scarecrow could be booked for any year.</summary>
+    /// <summary>It cannot be moved any further when the field catches up.</summary>
     [Fact]
     public async Task A_booking_for_the_end_of_time_closes_no_field()
     {

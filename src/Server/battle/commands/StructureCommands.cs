@@ -153,7 +153,7 @@ public static class StructureCommands
         if (command.StartTime is { } time)
         {
             Order.Need(data.StartTime is null, UserErrorType.ScarecrowAlreadyScheduled);
-            Order.Need(time >= order.Now && time >= data.CooldownEndTime && time <= Scarecrows.LastStart(order.Now), UserErrorType.InvalidTime);
+            Order.Need(time >= order.Now && time >= data.CooldownEndTime, UserErrorType.InvalidTime);
         }
         Scarecrows.Book(order.Field, scarecrow, command.StartTime);
     }

@@ -23,9 +23,6 @@ public static class Scarecrows
 
     public static ComponentData Make() => new ScarecrowComponentData { Level = 1, Hp = Rules.BaseScarecrowHp, CooldownEndTime = DateTimeOffset.UnixEpoch };
 
-    /// <summary>The game offers twelve months from the end of the rest on, by its own clock.</summary>
-    public static DateTimeOffset LastStart(DateTimeOffset now) => now.AddYears(1).AddDays(7);
-
     /// <param name="at">Null: the booking is dropped.</param>
     public static void Book(Field field, Thing scarecrow, DateTimeOffset? at)
     {
