@@ -138,10 +138,11 @@ public static class ContestOperations
     /// <summary>Pays for the last contest in which the player took part, once it is over.</summary>
     public static void PayOut(Desk desk, PlayerDocument document, DateTimeOffset now)
     {
-        if (document.Notes.Contest is not { } note || note.IsPaid == ContestWeek.IsOver(note.Id, now)) return;
-        note.IsPaid = !note.IsPaid;
-        // The clock was ahead, and the end is still to come.
-        if (!note.IsPaid) return;
+        if (document.Notes.Contest is not { } note) return;
+        var wasPaid = note.IsPaid;
+        // Where the clock was ahead, the end is still to come.
+        note.IsPaid = ContestWeek.IsOver(note.Id, now);
+        if (wasPaid || !note.IsPaid) return;
         var (player, week) = (document.Player, ContestWeek.Of(desk, note.Id, now));
         var won = new List<Item>();
         if (week.Entries.Find(entry => entry.UserId == player.Id) is { } own)

@@ -45,9 +45,12 @@ public static class Expeditions
         WelcomeBack(call);
         var ids = call.Body.Ints("units");
         if (ids.Length == 0 || ids.Length > most || ids.Distinct().Count() < ids.Length) throw Refusal.Wrong($"no group of 1 to {most}");
-        if (!call.IsTooLate(call.Player.IsMailboxFull || !ids.All(id => IsFree(call.Player, id, call.Now)))) return [.. ids.Select(id => call.Player.GetUnit(id)!)];
-        call.IncludedCreatures.UnionWith(ids);
-        return null;
+        if (call.IsTooLate(call.Player.IsMailboxFull || !ids.All(id => IsFree(call.Player, id, call.Now))))
+        {
+            call.IncludedCreatures.UnionWith(ids);
+            return null;
+        }
+        return [.. ids.Select(id => call.Player.GetUnit(id)!)];
     }
 
     /// <summary>Clocks differ a little: whoever is home on screen is free for the next thing.</summary>
