@@ -7,8 +7,8 @@ namespace Engine;
 /// </summary>
 static class LastTap
 {
-    /// <summary>Seconds in which two taps may be meant as one, and in which a hand that is on its way can no longer be stopped.</summary>
-    const double DoubleTap = 0.15, Reaction = 0.35;
+    /// <summary>Seconds in which two taps may be meant as one.</summary>
+    const double DoubleTap = 0.15;
 
     /// <summary>Where frames are slow, the eye needs a few of them.</summary>
     const int Pictures = 5;
@@ -60,7 +60,7 @@ static class LastTap
         if (_shown is not { } shown || (ScreenOf(touch.Target), clicker?.Name) == _meant) return false;
         var seen = Input.PressedAt - shown.Time;
         if (_ledOut) return IsHere(touch) && seen <= DoubleTap;
-        return seen < 0 && !_wasLastWord || IsHere(touch) && (seen <= Reaction || Time.Frame - shown.Frame < Pictures);
+        return seen < 0 && !_wasLastWord || IsHere(touch) && (seen <= Touches.Reaction || Time.Frame - shown.Frame < Pictures);
     }
 
     static bool IsHere(PointerTouch touch) => Vector2.Distance(_place, touch.Start) <= Touches.DragDistance;

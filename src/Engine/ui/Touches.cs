@@ -5,6 +5,10 @@ public static class Touches
 {
     /// <summary>A finger never lies quite still; only a longer way is meant as a drag.</summary>
     internal const float DragDistance = 24;
+
+    /// <summary>Seconds in which a hand that is on its way can no longer be stopped.</summary>
+    public const double Reaction = 0.35;
+
     const int FramesBetweenLooks = 6;
 
     static PointerTouch? _touch, _ended;

@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>The Escape key leaves the popup that lies in front, after what has unfolded on it, and Enter or the space bar agrees with it.</summary>
 public partial class UIManager
 {
-    /// <summary>Seconds in which a hand that is on its way to the key can no longer be stopped.</summary>
-    const float Reaction = 0.35f;
-
     /// <summary>Strokes of the Escape key that wait until the popup in front has come up or gone.</summary>
     int _escapes;
 
@@ -32,7 +29,7 @@ public partial class UIManager
     {
         Touches.LeaveByKey();
         // One that has waited, or follows another at once, is meant for a sheet, not for the place. A slow frame hears of it late.
-        var isForPlace = Input.KeyDown(Key.Escape) && Time.RealNow - Time.RealDelta - _lastEscape > Reaction;
+        var isForPlace = Input.KeyDown(Key.Escape) && Time.RealNow - Time.RealDelta - _lastEscape > Touches.Reaction;
         _lastEscape = Time.RealNow;
         if (front is not { IsGuarded: true } && Unfolded.CloseLast(front?.Object)) return;
         if (front != null) front.OnEscape();
