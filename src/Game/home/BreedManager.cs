@@ -1,5 +1,3 @@
-using Newtonsoft.Json.Linq;
-
 namespace Game;
 
 /// <summary>The yard where creatures breed: nests on their places, the incubator, and the food that is eaten there.</summary>

@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public class IceBox_PopupTests : HomeTest
 {
-    const int Free = 17, FirstSleeper = 900, Places = 5, Sleepers = 2;
+    const int FirstSleeper = 900, Places = 5, Sleepers = 2;
 
     public IceBox_PopupTests()
     {

@@ -6,17 +6,14 @@ public sealed class AwayTests : IDisposable
 {
     readonly Battlefield _battle = new();
     readonly PlayerDocument _ada;
-    readonly Tribe _ferns;
-    readonly Thing _warehouse;
 
     public AwayTests()
     {
         _ada = _battle.AddPlayer("ada");
-        _ferns = _battle.AddTribe("ferns", _ada);
+        _battle.AddTribe("ferns", _ada);
         var place = PlayerBases.FindPlace(Field)!.Value;
         _battle.Put(_ada, place);
         Do(new BuildCommandWrapper { Command = new() { BuildType = TribeStructureType.StructureWarehouse, Position = place } });
-        _warehouse = Field.Warehouses["ferns"];
         foreach (var type in Enumerable.Repeat(TribeStructureType.StructureWall, 5).Append(TribeStructureType.StructureCatapult))
         {
             var land = place.Within(2).First(near => Field[near] is { IsOccupied: false } tile && tile.IsBuildable() && Field.At(near).Count == 0);

@@ -6,13 +6,13 @@ public sealed class CommandTests : IDisposable
 {
     readonly Battlefield _battle = new(isPlayed: false);
     readonly PlayerDocument _ada, _ben, _cyr;
-    readonly Tribe _ferns, _stones;
+    readonly Tribe _ferns;
 
     public CommandTests()
     {
         (_ada, _ben, _cyr) = (_battle.AddPlayer("ada"), _battle.AddPlayer("ben"), _battle.AddPlayer("cyr"));
         _ferns = _battle.AddTribe("ferns", _ada, _ben);
-        _stones = _battle.AddTribe("stones", _cyr);
+        _battle.AddTribe("stones", _cyr);
     }
 
     public void Dispose() => _battle.Dispose();

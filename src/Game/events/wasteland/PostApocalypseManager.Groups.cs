@@ -6,7 +6,7 @@ public partial class PostApocalypseManager
     /// <summary>Whether the creature is out there already.</summary>
     public bool CheckSpawnedUnit(int unitId) => playerUnitGroups.Exists(group => group.Data.units.Exists(unit => unit.UnitId == unitId));
 
-    static PostApocalypseUnitGroup Spawn(PostApocalypseGroupData data, PostApocalypseTile tile, bool isBubble)
+    static PostApocalypseUnitGroup Spawn(PostApocalypseGroupData data, bool isBubble)
     {
         var group = Pictures.Instantiate(nameof(PostApocalypseUnitGroup), Field.Map)!.Get<PostApocalypseUnitGroup>()!;
         group.SetZorvikBase(Services.Unit.GetZorvikBase(data.units[0].Skin, Define.ZorvikBaseType.PostApocalypseUnitGroup), isBubble);
@@ -20,7 +20,7 @@ public partial class PostApocalypseManager
         var data = new PostApocalypseGroupData();
         // Whoever was half beaten still is.
         data.units[0].Hurt = Math.Max(0, data.units[0].Hp - Math.Max(savedHp, 0));
-        var group = Spawn(data, tile, isBubble: false);
+        var group = Spawn(data, isBubble: false);
         if (group.IsDead)
         {
             group.Object.Active = false;
@@ -36,7 +36,7 @@ public partial class PostApocalypseManager
     public void SpawnUnitGroup(PostApocalypseGroupData data, PostApocalypseTile tile, bool isBubble)
     {
         if (data.units.Count == 0) return;
-        var group = Spawn(data, tile, isBubble);
+        var group = Spawn(data, isBubble);
         playerUnitGroups.Add(group);
         Hud.AddMoveGroupBtnList(group);
         Hud.OnSpawnUnit(data.units[0].Skin, group);

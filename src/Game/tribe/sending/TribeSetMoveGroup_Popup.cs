@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zorvik.Tribe.Battle.Shared.Models.Unions;
 
 namespace Game;
