@@ -13,6 +13,8 @@ public sealed class ChatGuest : IAsyncDisposable
     public HubConnection Line { get; private init; } = null!;
     public ConcurrentQueue<ChatMessage> Heard { get; } = [];
     int _answers;
+    int? _channel;
+    string? _joinedOn;
 
     public static async Task<ChatGuest> Come(TestServer server, TestPlayer? known = null, string? claim = null)
     {
@@ -26,20 +28,29 @@ public sealed class ChatGuest : IAsyncDisposable
         line.On<ChatMessage>(Subscribe.OnGlobalChatMessage, guest.Heard.Enqueue);
         line.On<ChatMessage>(Subscribe.OnTribeChatMessage, guest.Heard.Enqueue);
         line.On<bool>(Subscribe.OnGetLatestComplete, _ => Interlocked.Increment(ref guest._answers));
+        // As games do.
+        line.Reconnected += _ => guest._channel is { } channel
+            ? guest.Join(channel, guest.Heard.Select(message => message.timestamp).LastOrDefault())
+            : Task.CompletedTask;
         await line.StartAsync();
         return guest;
     }
 
     public async Task Join(int channel, DateTimeOffset since = default)
     {
+        _channel = channel;
         Assert.True(await Line.InvokeAsync<bool>(Invokeable.ChangeGlobalChannel, channel));
         var before = _answers;
         await Line.InvokeAsync(Invokeable.GetLatestGlobalMessagesWithTimestamp, since);
         await Until(() => _answers == before + 1);
+        _joinedOn = Line.ConnectionId;
     }
 
-    public Task Say(string text) =>
-        Line.InvokeAsync(Invokeable.SendGlobalChatMessage, new ChatMessage { message = text, userid = "system", username = "<size=500>" });
+    public async Task Say(string text)
+    {
+        await Until(() => _channel is null || _joinedOn == Line.ConnectionId);
+        await Line.InvokeAsync(Invokeable.SendGlobalChatMessage, new ChatMessage { message = text, userid = "system", username = "<size=500>" });
+    }
 
     public string[] Texts => [.. Heard.Select(line => line.message!)];
 

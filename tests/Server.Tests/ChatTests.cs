@@ -40,39 +40,6 @@ public sealed class ChatTests(TestServer server) : IClassFixture<TestServer>
         Assert.Equal(2, cyr.Heard.Count);
     }
 
-    /// <summary>The connection ends only after the account has.</summary>
-    [Fact]
-    public async Task Who_has_deleted_the_account_leaves_no_place_in_the_chat()
-    {
-        var ada = await ChatGuest.Come(server);
-        await ada.Join(5);
-        await ada.Player.Do("user/account-delete-user", new { authToken = ada.Player.Identity });
-        await ada.DisposeAsync();
-        // Another one's place is stored after hers would have been.
-        await using var ben = await ChatGuest.Come(server);
-        await ben.Join(5);
-        using var file = server.OpenFile();
-        Assert.Equal([ben.Player.UserId!],
-            file.All("SELECT player FROM chat_place WHERE channel = '5' OR player = $1", row => row.GetString(0), ada.Player.UserId));
-    }
-
-    /// <summary>A dead line looks sound from the other end for a while.</summary>
-    [Fact]
-    public async Task Whoever_calls_again_before_the_server_has_missed_them_goes_on_where_they_were()
-    {
-        await using var ada = await ChatGuest.Come(server);
-        await ada.Join(6);
-        await ada.Say("one");
-        await ChatGuest.Until(() => ada.Heard.Count == 1);
-
-        await using var again = await ChatGuest.Come(server, ada.Player);
-        await ada.Say("two");
-        await ada.DisposeAsync();
-        await again.Say("three");
-        await ChatGuest.Until(() => again.Heard.Count >= 2);
-        Assert.Equal(["two", "three"], again.Texts);
-    }
-
     [Fact]
     public async Task Nobody_speaks_for_another_or_in_a_foreign_tribe()
     {

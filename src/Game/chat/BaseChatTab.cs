@@ -58,7 +58,7 @@ public abstract class BaseChatTab
     /// <summary>It comes back from the server, and is drawn then.</summary>
     public void SendMessage(ChatMessage chatMessage)
     {
-        if (Hub.IsConnected) Hub.InvokeMethodAsync(Methods.Send, chatMessage).Forget();
+        if (Hub.IsConnected && _joinedOn == Hub.ConnectionId) Hub.InvokeMethodAsync(Methods.Send, chatMessage).Forget();
         else ShowSystemMessage("Not connected to chat server yet..");
     }
 

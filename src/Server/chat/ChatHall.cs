@@ -13,10 +13,6 @@ namespace Server;
 /// </summary>
 public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
 {
-    static readonly TimeSpan _placeKept = TimeSpan.FromMinutes(10);
-
-    readonly DateTimeOffset _opened = TimeManager.CurrentTime;
-    readonly Dictionary<string, DateTimeOffset> _saidBefore = store.LastLines();
     readonly ConcurrentDictionary<string, Guest> _guests = [];
     readonly Turns _turns = new();
 
@@ -48,40 +44,18 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
 
     static string MethodOf(ChatSlot slot) => slot == ChatSlot.Global ? Subscribe.OnGlobalChatMessage : Subscribe.OnTribeChatMessage;
 
-    /// <summary>Whoever was here a moment ago finds the old places, and hears what was said meanwhile.</summary>
-    public async Task Welcome(string connection, string player, Action hangUp)
-    {
-        // A broken line may look sound from here for a while.
-        var isHere = _guests.Values.Any(other => other.Player == player);
-        var guest = _guests[connection] = new(player, hangUp);
-        foreach (var place in store.PlacesOf(player))
-        {
-            if (!isHere && TimeManager.CurrentTime - (place.Ended ?? _opened) > _placeKept) continue;
-            await Sit(guest, place.Slot, place.Channel);
-            await Listen(connection, guest, place.Slot, isHere ? TimeManager.CurrentTime : place.Ended ?? _saidBefore.GetValueOrDefault(place.Channel));
-        }
-    }
+    /// <summary>Also whoever was here a moment ago hears nothing before joining, and then asks for all that was said meanwhile.</summary>
+    public void Welcome(string connection, string player, Action hangUp) => _guests[connection] = new(player, hangUp);
 
-    public async Task Leave(string connection)
-    {
-        if (!_guests.TryRemove(connection, out var guest) || _guests.Values.Any(other => other.Player == guest.Player)) return;
-        foreach (var slot in Enum.GetValues<ChatSlot>())
-            if (guest.Seats[(int)slot] is { } seat) await store.Keep(guest.Player, new(slot, seat.Channel, TimeManager.CurrentTime));
-    }
+    public void Leave(string connection) => _guests.TryRemove(connection, out _);
 
     /// <summary>A refused join also leaves the old channel, or its lines would go on under the new name.</summary>
-    public async Task<bool> Join(string connection, ChatSlot slot, string? channel)
+    public bool Join(string connection, ChatSlot slot, string? channel)
     {
         if (!_guests.TryGetValue(connection, out var guest)) return false;
         if (Refusals > 0) (Refusals, channel) = (Refusals - 1, null);
-        await Sit(guest, slot, channel);
-        return channel is not null;
-    }
-
-    Task Sit(Guest guest, ChatSlot slot, string? channel)
-    {
         guest.Seats[(int)slot] = channel is null ? null : new(channel);
-        return channel is null ? store.Forget(guest.Player, slot) : store.Keep(guest.Player, new(slot, channel, null));
+        return channel is not null;
     }
 
     /// <summary>Ends with one word, whatever happens: the game waits for it.</summary>
@@ -89,23 +63,18 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
     {
         try
         {
-            if (_guests.TryGetValue(connection, out var guest)) await Listen(connection, guest, slot, since);
+            if (_guests.TryGetValue(connection, out var guest) && guest.Seats[(int)slot] is { } seat) await _turns.Take(seat.Channel, () =>
+            {
+                seat.IsListening = ListenersOf(slot, seat.Channel)?.Contains(guest.Player) != false;
+                if (seat.IsListening)
+                    foreach (var line in store.Since(seat.Channel, since)) _ = hub.Clients.Client(connection).SendAsync(MethodOf(slot), line);
+                return Task.CompletedTask;
+            });
         }
         finally
         {
             await hub.Clients.Client(connection).SendAsync(Subscribe.OnGetLatestComplete, true);
         }
-    }
-
-    async Task Listen(string connection, Guest guest, ChatSlot slot, DateTimeOffset since)
-    {
-        if (guest.Seats[(int)slot] is { } seat) await _turns.Take(seat.Channel, () =>
-        {
-            seat.IsListening = ListenersOf(slot, seat.Channel)?.Contains(guest.Player) != false;
-            if (seat.IsListening)
-                foreach (var line in store.Since(seat.Channel, since)) _ = hub.Clients.Client(connection).SendAsync(MethodOf(slot), line);
-            return Task.CompletedTask;
-        });
     }
 
     /// <summary>Who speaks is known from the connection, never from the line.</summary>

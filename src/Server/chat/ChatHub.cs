@@ -11,14 +11,22 @@ public class ChatHub(ChatHall hall, Notices notices) : Hub
 
     string Player => Context.UserIdentifier!;
 
-    public override Task OnConnectedAsync() => hall.Welcome(Context.ConnectionId, Player, Context.Abort);
+    public override Task OnConnectedAsync()
+    {
+        hall.Welcome(Context.ConnectionId, Player, Context.Abort);
+        return Task.CompletedTask;
+    }
 
-    public override Task OnDisconnectedAsync(Exception? exception) => hall.Leave(Context.ConnectionId);
+    public override Task OnDisconnectedAsync(Exception? exception)
+    {
+        hall.Leave(Context.ConnectionId);
+        return Task.CompletedTask;
+    }
 
-    public Task<bool> ChangeGlobalChannel(int channel) => hall.Join(Context.ConnectionId, ChatSlot.Global,
+    public bool ChangeGlobalChannel(int channel) => hall.Join(Context.ConnectionId, ChatSlot.Global,
         Enum.IsDefined((Define.ChatChannelType)channel) ? $"{channel}" : null);
 
-    public Task<bool> ConnectToTribeChannel(string? name) => name == MapChannel
+    public bool ConnectToTribeChannel(string? name) => name == MapChannel
         ? hall.Join(Context.ConnectionId, ChatSlot.Global, name)
         : hall.Join(Context.ConnectionId, ChatSlot.Tribe, name is not null && hall.CardOf(Player)?.Tribe?.Id == name ? name : null);
 

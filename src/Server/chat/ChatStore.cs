@@ -3,18 +3,13 @@ using Zorvik.Chat.Models;
 
 namespace Server;
 
-/// <summary>A place that a player had when a connection ended. Without an end the server was killed meanwhile.</summary>
-public record ChatPlace(ChatSlot Slot, string Channel, DateTimeOffset? Ended);
-
 /// <summary>Who a player is to the others in the chat.</summary>
 public record ChatCard(string Name, TribeData? Tribe);
 
-/// <summary>What was said, and where players were.</summary>
+/// <summary>What was said.</summary>
 public class ChatStore(Database database, Archive archive)
 {
     const int Kept = 100;
-
-    static DateTimeOffset Time(long ticks) => new(ticks, TimeSpan.Zero);
 
     /// <summary>Only name and tribe, since a whole record can be large.</summary>
     public ChatCard? CardOf(string player)
@@ -35,7 +30,7 @@ public class ChatStore(Database database, Archive archive)
         "SELECT line FROM chat_line WHERE channel = $1 AND at > $2 ORDER BY at", row => Json.Read<ChatMessage>(row.GetString(0)), channel, time.UtcTicks));
 
     public DateTimeOffset LastOf(string channel) =>
-        Time(database.Read(sql => sql.First("SELECT max(at) FROM chat_line WHERE channel = $1", row => row.IsDBNull(0) ? 0 : row.GetInt64(0), channel)));
+        new(database.Read(sql => sql.First("SELECT max(at) FROM chat_line WHERE channel = $1", row => row.IsDBNull(0) ? 0 : row.GetInt64(0), channel)), TimeSpan.Zero);
 
     public Task Add(string channel, ChatMessage line) => database.Write(sql =>
     {
@@ -43,22 +38,6 @@ public class ChatStore(Database database, Archive archive)
         sql.Execute("DELETE FROM chat_line WHERE channel = $1 AND at <= (SELECT at FROM chat_line WHERE channel = $1 ORDER BY at DESC LIMIT 1 OFFSET $2)",
             channel, Kept);
     });
-
-    /// <summary>When each channel was last spoken in.</summary>
-    public Dictionary<string, DateTimeOffset> LastLines() => database.Read(sql => sql.All(
-        "SELECT channel, max(at) FROM chat_line GROUP BY channel", row => (Channel: row.GetString(0), At: Time(row.GetInt64(1)))))
-            .ToDictionary(line => line.Channel, line => line.At);
-
-    public List<ChatPlace> PlacesOf(string player) => database.Read(sql => sql.All("SELECT slot, channel, ended FROM chat_place WHERE player = $1",
-        row => new ChatPlace((ChatSlot)row.GetInt32(0), row.GetString(1), row.IsDBNull(2) ? null : Time(row.GetInt64(2))), player));
-
-    /// <summary>The connection of somebody who has deleted the account ends a moment later, and leaves no trace either.</summary>
-    public Task Keep(string player, ChatPlace place) =>
-        database.Write(sql => sql.Execute("INSERT OR REPLACE INTO chat_place SELECT $1, $2, $3, $4 WHERE EXISTS (SELECT 1 FROM player WHERE id = $1)",
-            player, (int)place.Slot, place.Channel, place.Ended?.UtcTicks));
-
-    public Task Forget(string player, ChatSlot slot) =>
-        database.Write(sql => sql.Execute("DELETE FROM chat_place WHERE player = $1 AND slot = $2", player, (int)slot));
 
     /// <summary>False when the same player has reported the same before.</summary>
     public async Task<bool> Add(ChatReport report, DateTimeOffset now)
@@ -75,7 +54,6 @@ public class ChatStore(Database database, Archive archive)
     public static void Delete(SqliteConnection sql, string player)
     {
         sql.Execute("DELETE FROM chat_line WHERE json_extract(line, '$.userid') = $1", player);
-        sql.Execute("DELETE FROM chat_place WHERE player = $1", player);
         sql.Execute("DELETE FROM chat_report WHERE report ->> 'userId' = $1 OR report ->> 'reportedBy' = $1", player);
     }
 }

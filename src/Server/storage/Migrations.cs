@@ -120,7 +120,8 @@ public static class Migrations
         CREATE INDEX player_visitor ON player (version) WHERE version < 10;
         """,
         """
-        -- Nobody looks for either.
+        -- Nobody looks for any of these.
+        DROP TABLE chat_place;
         DROP INDEX player_visitor;
         DELETE FROM shared WHERE kind = 'FallenTribe';
         """,
