@@ -8,8 +8,6 @@ namespace Server;
 /// <summary>Where the game's connections to the tribe map arrive: one call for each, with plain bytes in both directions.</summary>
 public sealed class BattleHub(BattleServer battle, Archive archive, Tokens tokens)
 {
-    public const string Name = "ITribeGameHubSender";
-
     /// <summary>A notice has four thousand bytes, and is the longest that a game sends.</summary>
     const int LargestRequest = 1 << 14;
 
@@ -25,7 +23,7 @@ public sealed class BattleHub(BattleServer battle, Archive archive, Tokens token
     sealed class Methods : IServiceMethodProvider<BattleHub>
     {
         public void OnServiceMethodDiscovery(ServiceMethodProviderContext<BattleHub> context) => context.AddDuplexStreamingMethod(
-            new Method<byte[], byte[]>(MethodType.DuplexStreaming, Name, "Connect", _raw, _raw), [],
+            new Method<byte[], byte[]>(MethodType.DuplexStreaming, "ITribeGameHubSender", "Connect", _raw, _raw), [],
             (hub, requests, answers, call) => hub.Connect(requests, answers, call));
     }
 
