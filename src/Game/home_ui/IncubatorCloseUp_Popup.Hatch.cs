@@ -75,9 +75,10 @@ public partial class IncubatorCloseUp_Popup
             // The player may leave this screen meanwhile; the creature is on its way all the same.
             Services.Breed.StartRoutine(RevealCo(since, star, () =>
             {
+                // Also when another window was faster.
+                GameObserver.Call(GameObserverType.Data.EggDatas);
                 if (unit != null)
                 {
-                    GameObserver.Call(GameObserverType.Data.EggDatas);
                     Services.Breed.Hatch(egg, unit.Id, bestLevel, phase);
                     Util.Haptic(1);
                 }
