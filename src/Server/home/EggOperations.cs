@@ -18,6 +18,8 @@ public static class EggOperations
         if (call.Player.EggDatas.Count > Breeding.MaxEggCount(call.Player)) throw Refusal.Short("the incubator is full");
         call.LeaveOut(nameof(User.EggDatas));
         call.Send("AddedEggs", eggs);
+        // Also one from which another window has taken the egg.
+        call.Send("UpdatedNests", nests.Select(id => Nesting.Get(call, id)));
     }
 
     /// <summary>Null for an egg that has hatched already: a second tap is no mistake. Nor is one for which there is no place left.</summary>
