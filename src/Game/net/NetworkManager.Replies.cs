@@ -52,12 +52,15 @@ public partial class NetworkManager
             Me.Apply(text);
             UserEvent.Instance.Apply(text);
         }
-        if (reply.State != null && (reply.StateBefore == null || reply.StateBefore == _state)) _state = reply.State;
+        var isUnaware = reply.StateBefore != null && reply.StateBefore != _state;
+        if (reply.State != null && !isUnaware) _state = reply.State;
         if (reply.State != null && reply.StateBefore == null) _wasClockOff = false;
         if (text.Contains(GaveNothing, StringComparison.Ordinal))
         {
             packet.MissOut();
-            Managers.Game?.UI.ShowTextNotify("just_changed");
+            // Another window may have done more than this reply tells.
+            if (isUnaware) Managers.Game?.Game.CatchUp();
+            else Managers.Game?.UI.ShowTextNotify("just_changed");
         }
         else packet.Succeed(text);
         _current = null;

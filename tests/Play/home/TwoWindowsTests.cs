@@ -55,6 +55,17 @@ public class TwoWindowsTests : PlayTest
         Assert.Contains("10001", Said);
     }
 
+    /// <summary>Nothing in the answer itself says that somebody of the group has left.</summary>
+    [Fact]
+    public async Task Whoever_has_left_is_asked_only_once_to_come_along()
+    {
+        await Begin();
+        await (await OpenAnother()).Do("user/character-remove", new { ids = new[] { 4 } });
+        Until(() => Managers.Game != null, "was at home");
+        Api.StartRaiding([4, 5]);
+        Until(() => User.Me.GetUnit(4) == null, "had heard of it");
+    }
+
     /// <summary>The home is shown anew while an egg rocks, and its creature steps out afterwards.</summary>
     [Fact]
     public async Task Whoever_hatches_meanwhile_stands_there_once()
