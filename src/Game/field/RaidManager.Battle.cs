@@ -61,6 +61,7 @@ public partial class RaidManager
         {
             _isShowBattleBtn = false;
             if (ok && (bool?)Json.ReadObject(reply)["Win"] is { } isWon) End(group, boss, isWon);
+            else if (IsBeatenElsewhere) OpenNextMap(boss);
             else Repeat(group, boss);
         });
         yield return end;
@@ -129,11 +130,17 @@ public partial class RaidManager
             Services.Field.EarlyClearBattleTrace();
             return;
         }
+        OpenNextMap(boss);
+        EventTracker.LogAttributionEvent($"WorldMapClear_{Me.Map.Level}");
+    }
+
+    void OpenNextMap(RaidBoss boss)
+    {
+        _map = Me.Map.Level;
         // Whoever fights for an egg is at home already.
         Services.Loot.Reset_NewMap();
         boss.Get<Collider>()!.Enabled = false;
         StartRoutine(NewMapProcess(boss));
-        EventTracker.LogAttributionEvent($"WorldMapClear_{Me.Map.Level}");
     }
 
     /// <summary>Nobody knows of the battle: all stand as before it.</summary>

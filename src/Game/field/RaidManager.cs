@@ -5,6 +5,9 @@ public partial class RaidManager : Component
 {
     static readonly Vector3 _raidPosition = RaidBossData.Position + Define.FieldPosOffSet;
 
+    /// <summary>The map that is shown, or will be as soon as the player can see it.</summary>
+    int _map;
+
     /// <summary>None after the last one.</summary>
     public RaidBoss? CurrentRaidBoss
     {
@@ -13,6 +16,9 @@ public partial class RaidManager : Component
     }
 
     static bool HasBoss => Me.Map.Level < Define.MapMaxLevel;
+
+    /// <summary>The player has another window, in which the boss has fallen.</summary>
+    bool IsBeatenElsewhere => Me.Map.Level > _map;
 
     public void Init()
     {
@@ -23,6 +29,7 @@ public partial class RaidManager : Component
 
     void SpawnBoss(int index)
     {
+        _map = index;
         CurrentRaidBoss = Pictures.Instantiate($"RaidBoss_{index}", Services.Field.FieldSet)!.Get<RaidBoss>()!;
         CurrentRaidBoss.Init(Me.Map.Boss);
         CurrentRaidBoss.Object.Position = _raidPosition;
@@ -33,7 +40,8 @@ public partial class RaidManager : Component
     void OnMapData()
     {
         if (IsBattleSimulation) return;
-        if (HasBoss) CurrentRaidBoss?.Init(Me.Map.Boss);
+        if (IsBeatenElsewhere && CurrentRaidBoss is { } fallen) OpenNextMap(fallen);
+        else if (HasBoss) CurrentRaidBoss?.Init(Me.Map.Boss);
         // The group may have gone home without being called.
         if (Me.Map.RaidData is not { GroupId: > 0 }) RemoveBattleBtn();
     }
