@@ -49,6 +49,29 @@ public class TribePlaceTests : TribeScreenTest
         Assert.Single(list.Object.GetAllInChildren<GatheringUnit>());
     }
 
+    /// <summary>The news of a night comes at once when the computer wakes up, and the line has to answer meanwhile.</summary>
+    [Fact]
+    public void However_much_a_wood_tells_the_map_asks_once_and_once_more()
+    {
+        Arrive();
+        var node = Game.TribeBuild.All<GatheringNode>().First();
+        var asked = 0;
+        End.Answer(HubMethod.RequestDataAsync, _ => (DataResponseUnion)new GatheringNodeDataResponse
+        {
+            GatheringNodeComponentData = new() { EntityId = node.Id, Level = 2, Capacity = 100, Remaining = 90 - ++asked },
+        });
+        var sheet = Open<GatheringNodeInfo_Popup>(node);
+        Assert.True(Comes(() => sheet.GetTextMesh(GatheringNodeInfo_Popup.Texts.CapacityText).Text == "89/100"));
+        Do(() =>
+        {
+            for (var piece = 0; piece < 1500; piece++) Handler.Receiver.ProcessMessage(new GatherTickMessage { NodeEntityId = node.Id });
+        });
+        // The map and the sheet.
+        Assert.True(Comes(() => asked >= 5 && node.Data.Remaining < 87));
+        Loop.Advance(0.5);
+        Assert.Equal(5, asked);
+    }
+
     /// <summary>Its owner has left the tribe that holds the land, or a raid has thrown it there.</summary>
     [Fact]
     public void The_own_base_opens_on_foreign_land_and_its_sheet_goes_where_it_goes()

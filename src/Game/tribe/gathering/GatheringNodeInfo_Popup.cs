@@ -18,6 +18,7 @@ public class GatheringNodeInfo_Popup : UI_Popup, IAboutStructure
         [GatheringType.Fishing] = ("fishing", TribeItemType.BaseMoveTicket),
     };
 
+    readonly Inquiry _inquiry = new();
     GatheringNodeComponentData gatheringNodeComponentData = new();
     int _targetEntityId;
     TribeStructure? _place;
@@ -48,12 +49,12 @@ public class GatheringNodeInfo_Popup : UI_Popup, IAboutStructure
 
     void SetResourceNode(int entityid)
     {
-        if (entityid == _targetEntityId) SetNode(entityid).Forget();
+        if (entityid == _targetEntityId) _inquiry.Follow(SetNode).Forget();
     }
 
-    async Task SetNode(int entityid)
+    async Task SetNode()
     {
-        var answer = await GatheringRows.Ask(entityid);
+        var answer = await GatheringRows.Ask(_targetEntityId);
         if (!IsAlive) return;
         if (answer is { Remaining: 0 }) TaskUtil.TaskWaitUntil(this, Exit, () => !GetObject(GameObjects.TouchGuard).Active);
         var node = gatheringNodeComponentData = answer ?? gatheringNodeComponentData;

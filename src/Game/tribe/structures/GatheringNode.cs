@@ -8,6 +8,9 @@ public class GatheringNode : TribeStructure<GatheringNodeComponentData>
     /// <summary>An emptied wood is no wound: it never turns red.</summary>
     static readonly (float Share, Color Color)[] _resourceBarGradient = [(0.5f, Color.Parse("#F5A83A")), (1, Color.Parse("#7CD45F"))];
 
+    readonly Inquiry _inquiry = new();
+    bool _updateUnits;
+
     HpBar _hp => Part<HpBar>("HPBar");
 
     public override void Init(ComponentData data)
@@ -26,8 +29,15 @@ public class GatheringNode : TribeStructure<GatheringNodeComponentData>
     public override void CloseHPBar() { }
 
     /// <summary>Somebody has come, gone or gathered. Only the server knows how things stand now.</summary>
-    public async Task UpdateNode(bool updateUnits)
+    public Task UpdateNode(bool updateUnits)
     {
+        _updateUnits |= updateUnits;
+        return _inquiry.Follow(Ask);
+    }
+
+    async Task Ask()
+    {
+        (var updateUnits, _updateUnits) = (_updateUnits, false);
         var known = Data.ActiveGatherings?.Select(gather => gather.EntityId).ToHashSet() ?? [];
         if (await GatheringRows.Ask(Id) is not { } now || !IsAlive) return;
         base.Init(now);
