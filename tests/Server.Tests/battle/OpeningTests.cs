@@ -229,6 +229,19 @@ public sealed class OpeningTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Mates_read_that_somebody_on_the_map_is_here()
+    {
+        await Come("ada");
+        await _battle!.Leave(await Come("ben"));
+        _clock.Advance(TimeSpan.FromMinutes(4));
+        await _battle.Tick();
+        var mates = await _archive.Change(desk => desk.Find<Tribe>("ferns")!.Members);
+        Assert.Equal((0, 4), (Away("ada"), Away("ben")));
+
+        int Away(string mate) => (int)(TimeManager.CurrentTime - mates[mate].LastActiveDate).TotalMinutes;
+    }
+
+    [Fact]
     public async Task A_guard_comes_home_from_former_mates_also_when_nobody_is_on_the_map()
     {
         await Settle();

@@ -204,6 +204,12 @@ public sealed class BattleServer : IAsyncDisposable
         if (IsAwake(field)) field.Visits[user] = field.Now;
     }
 
+    /// <summary>Else they would read that somebody who plays here for hours was last seen before.</summary>
+    static void ShowToMates(Desk desk, Person? player)
+    {
+        if (player is { Tribe: not "" } && desk.Find<Tribe>(player.Tribe)?.Members.GetValueOrDefault(player.Id) is { } member) member.LastActiveDate = Now;
+    }
+
     /// <summary>Somebody who was here a moment ago may still want to hear of it.</summary>
     bool IsFollowed(int field) => _left.TryGetValue(field, out var at) && Now - at < _afterwards;
 
@@ -216,7 +222,11 @@ public sealed class BattleServer : IAsyncDisposable
             {
                 var all = MustStoreAll;
                 foreach (var field in map.Fields.Where(field => field.Broadcasts.IsHeard || all && IsFollowed(field.Index))) Live(field);
-                foreach (var session in _sessions.Values.Where(session => session.HasJoined)) See(map[session.Field], session.User);
+                foreach (var session in _sessions.Values.Where(session => session.HasJoined))
+                {
+                    See(map[session.Field], session.User);
+                    if (all) map[session.Field].Changes.Record(desk => ShowToMates(desk, map.People.Find(session.User)));
+                }
                 await Tell(map, all);
                 if (all) _stored = Now;
                 return 0;
