@@ -55,12 +55,12 @@ public sealed class FightTests : IDisposable
     public void Whoever_waits_beside_two_who_cannot_hurt_each_other_comes_to_strike()
     {
         var (home, friend) = (_battle.BaseOf(_ben), _battle.AddPlayer("cora"));
+        List<RuneInfo> shield = [.. new[] { 6, 10, 26, 27, 28 }.Select(rune => new RuneInfo { RuneId = rune, RuneLevel = Runes.MaxLevel })];
         foreach (var player in new[] { _ada, friend })
         {
-            var tough = _battle.Put(player, home.Place);
-            (tough.Status!.Origin!.Hp, tough.Status.Origin.Damage) = (new(1_000_000, 0), new(1, 0));
-            tough.Reckon();
-            tough.Hp = tough.MostHp;
+            var tough = Battlefield.AddCreature(player, 60);
+            Groups.Spawn(Field, new UnitGroupComponentData { UnitIds = [tough.Id], Level = 60, Skin = new() }, player.Player.Id, player.Player.TribeId ?? "",
+                home.Place, tough.Status, shield);
         }
         var own = _battle.Put(_ben, home.Place, level: 3000);
         _battle.Pass(TimeSpan.FromMinutes(3));

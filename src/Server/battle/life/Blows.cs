@@ -14,10 +14,10 @@ public static class Blows
     {
         var mine = group.Final;
         var isCritical = field.Chance.NextDouble() < Share(mine.CriticalRate);
-        var damage = mine.Damage!.Get() * (1 + Share(mine.UnitDamage)) * (isCritical ? 1 + Share(mine.CriticalDamage) : 1);
+        var damage = mine.Damage!.Get() * (1 + Share(mine.UnitDamage)) * (isCritical ? 1 + Share(mine.CriticalDamage) : 1) * Duels.GetForce(group);
         group.Notes.Blows++;
         Hit(field, group, target, TypeOf(group), TypeOf(target), isCritical ? DamageVisualType.Critical : DamageVisualType.Normal,
-            MathF.Max(1, Soften(damage, target, target.Final.UnitReduction)) * Duels.GetForce(group));
+            Soften(damage, target, target.Final.UnitReduction));
     }
 
     public static void StrikeStructure(Field field, Thing group, Thing target) => Hit(field, group, target, TypeOf(group), DamageSourceType.Structure,
