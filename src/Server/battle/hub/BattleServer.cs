@@ -164,7 +164,7 @@ public sealed class BattleServer : IAsyncDisposable
         await Change(map, desk =>
         {
             foreach (var field in isNew) Origins.Fill(field);
-            new Alignment(map, desk).Make();
+            Field.Try(new Alignment(map, desk).Make);
             return 0;
         });
         return map;

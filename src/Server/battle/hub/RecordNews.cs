@@ -37,6 +37,6 @@ sealed class RecordNews
     public void Tell(TribeMap map)
     {
         foreach (var id in _newest.Keys)
-            if (_newest.TryRemove(id, out var news)) Field.Try(() => news.Tell(map));
+            if (_newest.TryRemove(id, out var news)) news.Tell(map);
     }
 }

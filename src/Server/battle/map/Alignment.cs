@@ -10,20 +10,18 @@ public sealed class Alignment(TribeMap map, Desk desk)
     {
         var guests = desk.Everybody().Where(player => player.IsOnTheMap).Select(player => player.Id);
         foreach (var guest in guests.Union(map.Fields.SelectMany(field => field.Things).Select(thing => thing.Owner).Where(PlayedLife.IsPlayer)).ToList())
-            if (desk.Find(guest)?.Player is { } owner) Field.Try(() => CountHerd(owner));
-        foreach (var field in map.Fields) Field.Try(() => Match(field));
+            if (desk.Find(guest)?.Player is { } owner) CountHerd(owner);
+        foreach (var field in map.Fields)
+        {
+            Origins.Wake(field);
+            foreach (var owner in field.Things.Select(thing => thing.Owner).Where(PlayedLife.IsPerson).Distinct().ToList()) FindSide(field, owner);
+            foreach (var tribe in field.Things.Select(thing => thing.Tribe).Concat(field.Tiles.Select(tile => tile.OccupyingTribeID!)).Distinct()
+                .Where(id => id != "" && map.People.FindClan(id) is null).ToList())
+                TribeMap.Leave(field, tribe);
+            MatchGuards(field);
+            MatchGatherers(field);
+        }
         foreach (var tribe in desk.All<Tribe>()) tribe.WarehouseField = map.FindWarehouse(tribe.Data.Id)?.Field.Index ?? 0;
-    }
-
-    void Match(Field field)
-    {
-        Origins.Wake(field);
-        foreach (var owner in field.Things.Select(thing => thing.Owner).Where(PlayedLife.IsPerson).Distinct().ToList()) FindSide(field, owner);
-        foreach (var tribe in field.Things.Select(thing => thing.Tribe).Concat(field.Tiles.Select(tile => tile.OccupyingTribeID!)).Distinct()
-            .Where(id => id != "" && map.People.FindClan(id) is null).ToList())
-            TribeMap.Leave(field, tribe);
-        MatchGuards(field);
-        MatchGatherers(field);
     }
 
     // --- Whose they are

@@ -144,8 +144,8 @@ public sealed class Field
         Changes.Clear();
         if (skipped != TimeSpan.Zero)
             foreach (var thing in _things.Values) Changes.Keep(thing);
-        foreach (var place in _things.Values.Where(thing => thing.IsGroup).Select(thing => thing.Place).Distinct().ToList())
-            Try(() => Places.Review(this, place));
+        foreach (var place in _things.Values.Where(thing => thing.IsGroup).Select(thing => thing.Place).Distinct())
+            After(TimeSpan.Zero, () => Places.Review(this, place));
     }
 
     void Skip(TimeSpan time)
