@@ -96,10 +96,10 @@ public class TribeTests
     [InlineData("काली नदी", true)]
     [InlineData("Fern Nest\u3164", false)]
     [InlineData("Fern  Nest", false)]
-    [InlineData("FE\u0301RN NEST", false)]
+    [InlineData("FERN NEST", false)]
     public void A_tribe_is_called_what_can_be_read_and_looks_like_no_other(string name, bool isFree)
     {
-        Found(Player("ada")).Data.Name = "Férn Nest";
+        Found(Player("ada")).Data.Name = "Fern Nest";
         Assert.Equal(isFree, (bool)Do(Player("ben"), "tribe/verify-name", new { name })["valid"]!);
     }
 

@@ -18,9 +18,8 @@ public static partial class TribeProfile
 
     static bool IsAllowed(string text) => BannedWords.Allow(text, Names.Banned);
 
-    /// <summary>Letters that look the same are the same, however they are put together.</summary>
     static bool IsTaken(Desk desk, string text, string? own, Func<TribeData, string> get) =>
-        desk.See<Tribe>().Any(tribe => tribe.Data.Id != own && get(tribe.Data).Equals(text, StringComparison.InvariantCultureIgnoreCase));
+        desk.See<Tribe>().Any(tribe => tribe.Data.Id != own && get(tribe.Data).Equals(text, StringComparison.OrdinalIgnoreCase));
 
     public static void Edit(Call call, Tribe tribe, TribeMemberInfo mine)
     {

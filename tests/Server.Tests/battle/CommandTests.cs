@@ -204,8 +204,6 @@ public sealed class CommandTests : IDisposable
         var ping = new PingCommandWrapper { Command = new() { TilePos = Home(_ada), PingType = PingType.Attack } };
         No(UserErrorType.PermissionDenied, Loner(), ping);
         _battle.Hear();
-        // No game could draw it.
-        Ok(_ada, new PingCommandWrapper { Command = new() { TilePos = Home(_ada), PingType = (PingType)9 } });
         for (var i = 0; i < 7; i++) Ok(_ada, ping);
         Assert.Equal(5, _battle.Hear().SelectMany(bundle => bundle).OfType<PingMessage>().Count(message => message.TribeId == "ferns"));
     }

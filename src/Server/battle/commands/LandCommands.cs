@@ -34,7 +34,7 @@ public static class LandCommands
     static void Ping(Order order, PingCommand command)
     {
         Order.Need(order.Tribe is not null, UserErrorType.PermissionDenied);
-        if (!command.TilePos.IsOnField || !Enum.IsDefined(command.PingType)) return;
+        if (!command.TilePos.IsOnField) return;
         if (!order.Field.Pings.TryGetValue(order.Id, out var pings)) order.Field.Pings[order.Id] = pings = [];
         pings.RemoveAll(at => at.AddSeconds(TribeRules.PingSeconds) <= order.Now);
         if (pings.Count >= TribeRules.MostPings) return;
