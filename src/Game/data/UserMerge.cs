@@ -30,6 +30,8 @@ public static class UserMerge
             Json.Populate(reply, user);
             // Only a reply that tells everything has the whole herd.
             if (reply.ContainsKey(nameof(User.UnitDatas))) Managers.Game?.Breed.ShowAnew();
+            // They tell of everything that was only announced before.
+            if (reply.ContainsKey(nameof(User.FieldInboxMessages))) FieldInboxReddotController.SyncFieldInboxCount = 0;
             if (Read<UnitInfo>(reply, "ChangedCharacters") is { } units) user.ChangeUnits(units);
             if (Read<UnitInfo>(reply, "FallenCharacters") is { } fallen) user.Mourn(fallen);
             if (Read<UnitInfo>(reply, "ReturnedCharacters") is { } returned) user.Welcome(returned);

@@ -65,9 +65,7 @@ public partial class PushManager
         if (report is FieldInboxType.Personal_Group_Death or FieldInboxType.Personal_DefenseGroup_Death) Services.Game.SyncUserField();
         else if (report == FieldInboxType.Personal_Base_Destroyed && isOnMap && !Services.TribeField.IsBaseInFieldAtJoinServer)
             Services.Game.SyncUserField(OfferWayToBase);
-        if (FieldInbox_Popup.IsOpen) Api.GetFieldInboxData();
-        else if (isOnMap) UI.GetSceneUI<UI_GameScene_Tribe>().CheckFieldInboxReddot(1, isReset: false);
-        else FieldInboxReddotController.SyncFieldInboxCount++;
+        FieldInboxReddotController.Hear(id);
     }
 
     /// <summary>It stands on another field now.</summary>

@@ -20,6 +20,8 @@ public static class FieldOperations
         // The line may have broken before the game heard that somebody guards a base now, and of the dead another window may have heard.
         call.Include(nameof(User.UserField), nameof(User.DeadUnitDatas));
         call.Send("LivingCharacters", call.Player.UnitDatas.Select(unit => unit.Id));
+        // A field that stood still lives through the night when somebody comes, and announces nothing of it.
+        FieldInbox.Send(call);
     }
 
     static void SyncCreatures(Call call)

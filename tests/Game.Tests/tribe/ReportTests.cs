@@ -153,6 +153,20 @@ public class ReportTests : HomeTest
         Assert.True(Comes(() => User.Me.FieldInboxMessages.Count == 0));
     }
 
+    /// <summary>A field that lives through the night when somebody comes tells nobody of it, and some news overtakes its report.</summary>
+    [Fact]
+    public void Whoever_comes_to_the_map_sees_how_many_reports_there_are()
+    {
+        Server.KeepPlayer();
+        Server.Player.FieldInboxMessages = [Make(Type.Personal_Gathering_Reward), Make(Type.Personal_Group_Kill, id: "b")];
+        FieldInboxReddotController.Hear("b");
+        Assert.Equal(1, FieldInboxReddotController.GetTotalReddotCount());
+        Game.Game.SyncUserField();
+        Assert.True(Comes(() => FieldInboxReddotController.GetTotalReddotCount() == 2));
+        FieldInboxReddotController.Hear("a");
+        Assert.Equal(2, FieldInboxReddotController.GetTotalReddotCount());
+    }
+
     [Fact]
     public void Old_reports_count_no_more_and_the_player_hears_where_their_goods_are()
     {

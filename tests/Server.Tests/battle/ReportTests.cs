@@ -135,7 +135,7 @@ public sealed class ReportTests : IDisposable
         _battle.Pass(TimeSpan.FromDays(8));
         _ada.Accept(_ada.Write());
         Leftovers.Send(_ada, Battlefield.Now);
-        var reply = _battle.Ask(_ada, "tribe/sync-userfield");
+        var reply = _battle.Ask(_ada, "tribe/sync-field-characters", new { ids = Array.Empty<int>() });
         Assert.Equal(5, (int)Assert.Single(reply["OtherRewardDatas"]!)["RewardValue"]!);
         Assert.Null(reply["FieldInboxMessages"]);
     }

@@ -31,6 +31,15 @@ public static class FieldInboxReddotController
         set => Session.WriteData(Announced, value);
     }
 
+    /// <summary>Something has happened on the tribe map. A list that was on its way may tell of it already.</summary>
+    public static void Hear(string? id)
+    {
+        if (Me.FieldInboxMessages.Exists(known => known.InboxId == id)) return;
+        if (FieldInbox_Popup.IsOpen) Api.GetFieldInboxData();
+        else if (Services.Game.PlayType == Define.PlayType.Tribe) UI.GetSceneUI<UI_GameScene_Tribe>().CheckFieldInboxReddot(1, isReset: false);
+        else SyncFieldInboxCount++;
+    }
+
     static List<string> LoadReadIds() => Device.Files.Read(FilePath, text => Json.Read<StringListWrapper>(text) is { } known ? known.List ?? [] : null) ?? [];
 
     static void SaveReadIds() => Device.Files.Write(FilePath,

@@ -68,7 +68,6 @@ public partial class FieldInbox_Popup : UI_Popup
         Api.GetFieldInboxData().OnResult((ok, _) =>
         {
             if (!ok) return;
-            FieldInboxReddotController.SyncFieldInboxCount = 0;
             FieldInboxReddotController.MarkAllMailsAsReadWithPermission();
             if (!IsAlive) return;
             SelectTab(_currentType, true);

@@ -33,8 +33,7 @@ public partial class TribeBattleReceiver
     public void OnFieldInboxMessage(FieldInboxMessage? message)
     {
         if (message == null || Util.IsProcessedFieldInbox(message.InboxId ?? "")) return;
-        if (FieldInbox_Popup.IsOpen) Api.GetFieldInboxData();
-        else Hud.CheckFieldInboxReddot(1, isReset: false);
+        FieldInboxReddotController.Hear(message.InboxId);
         if (message.InboxType is FieldInboxType.Personal_Group_Death or FieldInboxType.Personal_DefenseGroup_Death) Services.Game.SyncUserField();
     }
 
