@@ -130,7 +130,7 @@ public partial class ResourceManager
         {
             if (result >= 0 && data.IsRandomEmoji && n / frames.Count == data.LoopCount)
             {
-                on.sprite = data.RandomSprites![result % data.RandomSprites.Count];
+                on.sprite = data.RandomSprites![result];
                 yield break;
             }
             on.sprite = frames[n % frames.Count];

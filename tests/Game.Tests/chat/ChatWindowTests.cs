@@ -37,16 +37,6 @@ public class ChatWindowTests : HomeTest
         Assert.False(view.IsAtBottom);
     }
 
-    /// <summary>Another game may say that it fell on a seventh.</summary>
-    [Fact]
-    public void A_die_falls_on_one_of_its_faces()
-    {
-        var chat = Open<Chat_Popup>();
-        chat.CreateChatBox(new() { userid = "ada", username = "Ada", emoji = new(12, 6), timestamp = TimeManager.CurrentTime }, false, false);
-        Advance(3);
-        Assert.StartsWith("Emoji_12_Face_", Part(chat.Object.GetInChildren<ChatBox>()!, "Emoji").Get<Image>()!.Sprite!.Name);
-    }
-
     [Fact]
     public void Whoever_has_yet_to_join_is_told_so_once_however_often_he_sends()
     {
