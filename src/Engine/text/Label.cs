@@ -50,9 +50,6 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
     /// <summary>Shows what somebody has typed: tags as they are, and every script in its own direction.</summary>
     public bool IsPlain { get; set => Change(ref field, value); }
 
-    /// <summary>Somebody writes here, and needs all of it.</summary>
-    internal bool IsEdited { get; set; }
-
     public Color OutlineColor { get; set; } = Color.Parse("#42281F");
 
     public float OutlineWidth { get; set; }
@@ -90,9 +87,9 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
     {
         get
         {
-            var (size, box) = (ActualSize, Room);
+            var (height, box) = (Arrange().Height, Room);
             if (!Fits || box.X <= 0) return false;
-            return Wraps ? box.Y > 0 && Build(size, box.X).Height > box.Y + 2 : Unlimited.Width * size / Size > box.X + 1;
+            return Wraps ? box.Y > 0 && height > box.Y + 2 : Unlimited.Width * _arrangedSize / Size > box.X + 1;
         }
     }
 
@@ -102,16 +99,15 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
     public float PreferredWidth => Unlimited.Width;
 
     /// <summary>The height that it takes at its full size and present width.</summary>
-    public float PreferredHeight => Wraps && Room.X > 0 ? Build(Size, Room.X).Height : Unlimited.Height;
+    public float PreferredHeight => Wraps && Room.X > 0 ? Build(Size, Room.X, false).Height : Unlimited.Height;
 
-    TextLayout Unlimited => _unlimited ??= Build(Size);
+    TextLayout Unlimited => _unlimited ??= Build(Size, null, false);
 
     Vector2 Room => Object.Rect?.Size ?? Vector2.Zero;
 
-    /// <param name="lines">What goes beyond them ends in "…".</param>
-    TextLayout Build(float size, float? width = null, int? lines = null) => Build(Text, size, width, lines);
+    TextLayout Build(float size, float? width, bool cuts) => Build(Text, size, width, cuts);
 
-    TextLayout Build(string text, float size, float? width = null, int? lines = null)
+    TextLayout Build(string text, float size, float? width, bool cuts)
     {
         // Broken as it is stored, a foreign sentence would begin in its last line.
         var isForeign = RightToLeft && width != null && !Backwards.HasArabic(text);
@@ -121,11 +117,11 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
             : Texts.IsArabic ? TextLayout.Order.LeftToRight
             : TextLayout.Order.Natural;
         var runs = IsPlain ? [new TextRun { Text = text, FontSize = size, FontWeight = Weight }] : RichText.Read(text, size, Weight);
-        return new TextLayout(runs, LineHeight, order, width, lines);
+        return new TextLayout(runs, LineHeight, order, width, cuts);
     }
 
     /// <summary>The width that another text would take in this label.</summary>
-    internal float WidthOf(string text) => Build(text, Size).Width;
+    internal float WidthOf(string text) => Build(text, Size, null, false).Width;
 
     /// <summary>The upper end of a caret in front of this character, in the label's own space.</summary>
     internal Vector2 CaretAt(int character)
@@ -154,8 +150,8 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
         if (!Fits || whole.Width <= box.X) return whole;
         var least = IsNumber ? 1 : MinSize > 0 ? MinSize : Math.Min(Smallest, Size);
         _arrangedSize = Math.Max(least, Size * box.X / whole.Width);
-        var shrunk = Build(_arrangedSize);
-        return shrunk.Width <= box.X + 1 ? shrunk : Build(_arrangedSize, box.X, lines: 1);
+        var shrunk = Build(_arrangedSize, null, false);
+        return shrunk.Width <= box.X + 1 ? shrunk : Build(_arrangedSize, box.X, cuts: true);
     }
 
     /// <summary>Cut off, it would be another one.</summary>
@@ -165,24 +161,23 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
     {
         bool Fitting(TextLayout layout) => layout.Height <= box.Y + 1 && layout.Width <= box.X + 1;
 
-        if (!Fits) return Build(Size, box.X);
+        if (!Fits) return Build(Size, box.X, false);
         var least = MinSize > 0 ? MinSize : Math.Min(Smallest, Size);
         // A hair less, or rounding breaks the word after all.
         _arrangedSize = WidestWord(box.X) is var widest && widest > box.X ? Math.Max(least, Size * 0.99f * box.X / widest) : Size;
-        var full = Build(_arrangedSize, box.X);
+        var full = Build(_arrangedSize, box.X, false);
         if (box.Y <= 0 || Fitting(full)) return full;
         var (low, high) = (least, _arrangedSize);
-        var best = Build(low, box.X);
+        var best = Build(low, box.X, false);
         _arrangedSize = low;
         while (high - low > 1)
         {
             var middle = (low + high) / 2;
-            var tried = Build(middle, box.X);
+            var tried = Build(middle, box.X, false);
             if (Fitting(tried)) (low, best, _arrangedSize) = (middle, tried, middle);
             else high = middle;
         }
-        // Whatever somebody else has written covers nothing around it.
-        return IsPlain && !IsEdited && !Fitting(best) ? Build(low, box.X, Math.Max(1, (int)(box.Y / (low * LineHeight)))) : best;
+        return best;
     }
 
     /// <summary>Centred lines are of about one length, so that none holds only the last word. What somebody types stays where it is.</summary>
@@ -195,7 +190,7 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
         while (high - low > _arrangedSize / 2)
         {
             var middle = (low + high) / 2;
-            var tried = Build(_arrangedSize, middle);
+            var tried = Build(_arrangedSize, middle, false);
             if (tried.LineWidths.Count == lines && (filled.BreaksWords || !tried.BreaksWords)) (high, best) = (middle, tried);
             else low = middle;
         }
@@ -212,7 +207,7 @@ public sealed class Label : Visual, ILayoutSize, ITouchable
         var text = IsPlain || !Text.Contains('<') ? Text : Texts.WithoutTags(Text.Replace("<br>", " "));
         foreach (var word in text.Replace("-", "- ").Split(' ', '\n'))
             if (word.Length * Size > room && word.All(letter => letter is < '\u0E00' or >= '\uAC00' and <= '\uD7A3'))
-                widest = Math.Max(widest, Build(word, Size).Width);
+                widest = Math.Max(widest, Build(word, Size, null, false).Width);
         return widest;
     }
 

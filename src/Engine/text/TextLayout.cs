@@ -34,12 +34,12 @@ sealed class TextLayout
 
     readonly TextBlock _block;
 
-    internal TextLayout(List<TextRun> runs, float lineHeight, Order order, float? width, int? lines)
+    internal TextLayout(List<TextRun> runs, float lineHeight, Order order, float? width, bool cuts)
     {
         var texts = runs.ConvertAll(run => Ordered(run.Text, order));
-        if (width is { } room && lines == null && texts.Exists(text => HasWords(text, order))) texts = BreakBetweenWords(Fill(runs, texts, order), texts, room);
+        if (width is { } room && !cuts && texts.Exists(text => HasWords(text, order))) texts = BreakBetweenWords(Fill(runs, texts, order), texts, room);
         _block = Fill(runs, texts, order);
-        (_block.MaxWidth, _block.MaxLines, _block.EllipsisEnabled) = (width, lines, lines != null);
+        (_block.MaxWidth, _block.MaxLines, _block.EllipsisEnabled) = (width, cuts ? 1 : null, cuts);
         Place(runs, lineHeight);
     }
 

@@ -138,7 +138,7 @@ public sealed class TextInput : Control, ITouchHandler
 
     protected internal override void OnCreate()
     {
-        if (Caption != null) Caption.IsPlain = Caption.IsEdited = true;
+        if (Caption != null) Caption.IsPlain = true;
         Refresh();
     }
 

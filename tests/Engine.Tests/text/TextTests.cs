@@ -90,15 +90,6 @@ public class TextTests : LoopTest
         Assert.True(label.Arrange().Width <= whole * 0.4f + 1);
     }
 
-    [Fact]
-    public void What_somebody_has_written_stays_in_its_box()
-    {
-        var label = Write(new string('\uFDFD', 80), 600, 120);
-        (label.IsPlain, label.Wraps) = (true, true);
-        Assert.InRange(label.Arrange().Height, 60, 121);
-        Assert.True(label.IsCut);
-    }
-
     [Theory]
     [InlineData("en")]
     [InlineData("ar")]
