@@ -4,7 +4,7 @@ using Letter = System.Text.Rune;
 
 namespace Game;
 
-/// <summary>What players write, as others may see it. The game cleans it as it is typed, the server before it tells anybody.</summary>
+/// <summary>Names that players give. The game cleans them as they are typed, the server before it tells anybody.</summary>
 public static partial class Writing
 {
     [GeneratedRegex(@"\s+")]
@@ -20,18 +20,9 @@ public static partial class Writing
     /// <summary>A name of several words. The last gap stays, since somebody may still be typing.</summary>
     public static string Title(string text) => Gap.Replace(Keep(text, letter => IsOfName(letter) || Letter.IsWhiteSpace(letter)).TrimStart(), " ");
 
-    public static string Line(string text, int longest) => Page(text.ReplaceLineEndings(" "), longest);
-
-    /// <summary>For a place of its own, in which a text may have several lines.</summary>
-    public static string Page(string text, int longest) => Cut(Tower.Replace(text, ""), longest);
-
     static string Keep(string text, Func<Letter, bool> mayStand) => Tower.Replace(string.Concat(text.EnumerateRunes().Where(mayStand)), "");
 
     static bool IsOfName(Letter letter) => (Letter.IsLetterOrDigit(letter) || Letter.GetUnicodeCategory(letter)
             is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark or UnicodeCategory.ConnectorPunctuation)
         && !(letter.IsBmp && Define.ForbiddenCharacters.Contains((char)letter.Value));
-
-    /// <summary>Never inside a character.</summary>
-    static string Cut(string text, int longest) =>
-        text.Length <= longest ? text : text[..StringInfo.ParseCombiningCharacters(text).Last(start => start <= longest)];
 }

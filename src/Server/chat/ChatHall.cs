@@ -81,7 +81,7 @@ public class ChatHall(ChatStore store, IHubContext<ChatHub> hub)
     public async Task Say(string connection, ChatSlot slot, ChatMessage line)
     {
         if (!_guests.TryGetValue(connection, out var guest) || guest.Seats[(int)slot] is not { Channel: var channel }) return;
-        line.message = Writing.Line(line.message ?? "", ChatMessage.LongestText);
+        line.message = (line.message ?? "").ReplaceLineEndings(" ").Cut(ChatMessage.LongestText);
         if (string.IsNullOrWhiteSpace(line.message)) return;
         using var turn = await _pace.AcquireAsync(guest.Player);
         if (store.CardOf(guest.Player) is not { } card || slot == ChatSlot.Tribe && card.Tribe?.Id != channel) return;

@@ -141,7 +141,7 @@ public static class JoiningOperations
         }
         if (tribe.IsFull) throw new Refusal(NetworkErrorCode.TribeMaxMember, "the tribe is full");
         if (call.IsTooLate(!tribe.Wants(call.Player))) return;
-        AddApplication(tribe, call.Player, Writing.Line(call.Body.Text("text"), TribeData.LongestInfo), call.Now);
+        AddApplication(tribe, call.Player, call.Body.Text("text").Cut(TribeData.LongestInfo), call.Now);
         call.Tell(tribe);
     }
 

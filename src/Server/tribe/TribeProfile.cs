@@ -59,8 +59,8 @@ public static partial class TribeProfile
 
     public static void SetText(TribeData data, string type, string text)
     {
-        if (type == "notice") data.Notice = Writing.Page(text, TribeData.LongestNotice);
-        else data.ApplyInfo = Writing.Line(text, TribeData.LongestInfo);
+        if (type == "notice") data.Notice = text.Cut(TribeData.LongestNotice);
+        else data.ApplyInfo = text.Cut(TribeData.LongestInfo);
     }
 
     public static void SetLanguage(TribeData data, int language) =>

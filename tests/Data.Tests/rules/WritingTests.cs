@@ -27,15 +27,4 @@ public class WritingTests
 
     [Fact]
     public void A_name_has_no_forbidden_character() => Assert.Equal("", Writing.Name(string.Concat(Define.ForbiddenCharacters)));
-
-    [Theory]
-    [InlineData("a\nb\r\nc\u2028d", "a b c d")]
-    [InlineData("a\u0301\u0301\u0301\u0301\u0301\u0301b\u0301", "a\u0301\u0301\u0301\u0301b\u0301")]
-    [InlineData("ที่นี่ ngồi đây 👩‍👩‍👧 👋🏽 1️⃣ ❤️‍🔥 שָׁלוֹם क्ष्म्य", "ที่นี่ ngồi đây 👩‍👩‍👧 👋🏽 1️⃣ ❤️‍🔥 שָׁלוֹם क्ष्म्य")]
-    public void Words_stay_within_their_line(string written, string shown) => Assert.Equal(shown, Writing.Line(written, 100));
-
-    [Theory]
-    [InlineData(2, "a")]
-    [InlineData(3, "a👋")]
-    public void A_long_text_ends_after_a_whole_character(int longest, string kept) => Assert.Equal(kept, Writing.Page("a👋\nb", longest));
 }

@@ -21,7 +21,7 @@ public class Tribe_AnnouncementSetting_Popup : TribePopup
         };
         GetButton(Buttons.ChangeBtn).AddButtonEvent(() =>
         {
-            var text = Writing.Page(_inputField.Text, TribeData.LongestNotice);
+            var text = _inputField.Text;
             Save(Api.ChangeTribeAnnouncement(text), tribe => tribe.Notice == text);
         });
     }

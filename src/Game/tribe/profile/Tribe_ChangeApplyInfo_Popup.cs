@@ -29,7 +29,7 @@ public class Tribe_ChangeApplyInfo_Popup : TribePopup
 
     void Change()
     {
-        var text = Writing.Line(_applyInfoInput.Text, TribeData.LongestInfo);
+        var text = _applyInfoInput.Text;
         if (text == Tribe?.ApplyInfo) Exit();
         else Save(Api.ChangeApplyInfo(text), tribe => tribe.ApplyInfo == text);
     }

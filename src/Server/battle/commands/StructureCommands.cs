@@ -139,7 +139,7 @@ public static class StructureCommands
         order.NeedOfficer();
         var board = Order.Need(FindOwn(order, command.TargetEntityId) is { Kind: NoticeBoardComponentData } found ? found : null);
         var data = (NoticeBoardComponentData)board.Kind;
-        data.Content = Writing.Page(command.Content ?? "", TribeRules.LongestNotice);
+        data.Content = (command.Content ?? "").Cut(TribeRules.LongestNotice);
         order.Field.Say(new NoticeBoardUpdateMessage { NoticeBoardData = data });
         order.Field.Changes.Keep(board);
     }
