@@ -8,7 +8,8 @@ static class Fonts
 {
     /// <summary>By their files.</summary>
     static readonly Dictionary<string, SKTypeface> Loaded = [];
-    static readonly string[] OtherScripts = ["NotoSansArabic-800", "NotoSansThai-800", "MPlusRounded1c-800", "NotoSansKR-800", "NotoSansTC-800"];
+    static readonly string[] OtherScripts =
+        ["NotoSansArabic-800", "NotoSansThai-800", "MPlusRounded1c-800", "NotoSansKR-800", "NotoSansTC-800", "NotoSansSC-800"];
     static string[] _order = OtherScripts;
 
     internal static readonly FontMapper Mapper = new ByWeight();

@@ -36,6 +36,15 @@ public class TextTests : LoopTest
     public void Little_pictures_are_seen_on_every_machine(string picture) =>
         Assert.Contains(Write(picture).Arrange().Glyphs, glyph => glyph.Id != 0 && GlyphTexture.Get(glyph.Face, glyph.Id, 0)?.Place.Size.Y > 0.5f);
 
+    /// <summary>Whatever fonts the machine has.</summary>
+    [Theory]
+    [InlineData("你们赢了吗？谢谢张伟")]
+    [InlineData("你們贏了嗎？謝謝雅婷")]
+    [InlineData("今日は倒しました")]
+    [InlineData("오늘은 이겼어요")]
+    public void A_word_has_one_weight(string words) =>
+        Assert.All(Write(words).Arrange().Glyphs, glyph => Assert.Equal((800, true), (glyph.Face.FontWeight, glyph.Id != 0)));
+
     /// <summary>Machines that can print have fonts without tables, with letters such as this one.</summary>
     [Fact]
     public void No_letter_spoils_the_text_around_it() => Assert.Equal(3, Write("a\uf8e5b").Arrange().Glyphs.Count());
