@@ -25,18 +25,4 @@ public class ContestWeekTests
         Assert.True(At(desk, 6).Best.Average(entry => entry.Skin.GetMutationScore()) > At(desk, 6).Entries.Average(entry => entry.Skin.GetMutationScore()));
         Assert.All(At(desk, 6).Entries, entry => Assert.All(ContestUtil.Check(entry.Skin, ContestWeek.BannedIn(_id)), Assert.True));
     }
-
-    [Fact]
-    public void A_clock_that_was_ahead_decides_nothing()
-    {
-        DataRepository.Use(new());
-        var desk = new Desk();
-        var entries = At(desk, 2).Entries;
-        entries[0].AddVotes(2, 1);
-        string Standing() => string.Join(' ', entries.Select(entry => $"{entry.Round}:{entry.Votes_1}:{entry.Votes_2}:{entry.Votes_5}"));
-        var before = Standing();
-        Assert.Equal(5, At(desk, 6).Best.Count);
-        At(desk, 2);
-        Assert.Equal(before, Standing());
-    }
 }

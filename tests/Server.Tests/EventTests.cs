@@ -108,20 +108,6 @@ public sealed class EventTests : IDisposable
         Assert.Equal(2, Player.OtherRewardDatas.Count);
     }
 
-    [Fact]
-    public void A_clock_that_was_ahead_costs_nobody_the_prize_of_the_true_end()
-    {
-        GoTo(_hunterWeek);
-        var end = DataRepository.Event.GetEvent(IdOf(EventType.BestHunter))!.EndDate.AddMinutes(1);
-        Events.BestHunter!.Ranking.Score = 1;
-        GoTo(end.AddHours(3));
-        var early = Player.OtherRewardDatas.Sum(mail => mail.RewardValue);
-        GoTo(_hunterWeek.AddDays(1));
-        Events.BestHunter!.Ranking.Score = 1_000_000;
-        GoTo(end);
-        Assert.Equal(early + 80, Player.OtherRewardDatas.Sum(mail => mail.RewardValue));
-    }
-
     /// <summary>The next round has begun meanwhile.</summary>
     [Fact]
     public void Who_comes_back_late_finds_the_prize_in_the_mailbox()

@@ -138,19 +138,14 @@ public static class ContestOperations
     /// <summary>Pays for the last contest in which the player took part, once it is over.</summary>
     public static void PayOut(Desk desk, PlayerDocument document, DateTimeOffset now)
     {
-        if (document.Notes.Contest is not { } note) return;
-        var wasPaid = note.IsPaid;
-        // Where the clock was ahead, the end is still to come.
-        note.IsPaid = ContestWeek.IsOver(note.Id, now);
-        if (wasPaid || !note.IsPaid) return;
+        if (document.Notes.Contest is not { IsPaid: false } note || !ContestWeek.IsOver(note.Id, now)) return;
+        note.IsPaid = true;
         var (player, week) = (document.Player, ContestWeek.Of(desk, note.Id, now));
-        var won = new List<Item>();
         if (week.Entries.Find(entry => entry.UserId == player.Id) is { } own)
         {
             player.Record.ContestGetVotes += own.Votes_1 + own.Votes_2 + own.Votes_3 + own.Votes_4 + own.Votes_5;
-            if (own.Round == ContestWeek.FinalRound) won.Add(new(Define.ItemType.Ammonite, ContestInfo.Prizes[week.Best.IndexOf(own)]));
+            if (own.Round == ContestWeek.FinalRound) Mail.Send(player, Define.ItemType.Ammonite, ContestInfo.Prizes[own.Rank - 1], Name);
         }
-        if (week.Best.FirstOrDefault()?.UserId == note.Pick) won.Add(new(Define.ItemType.Ammonite, PickReward));
-        Prizes.Pay(document, $"contest {note.Id}", won, Name);
+        if (note.Pick != "" && week.Best[0].UserId == note.Pick) Mail.Send(player, Define.ItemType.Ammonite, PickReward, Name);
     }
 }

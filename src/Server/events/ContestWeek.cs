@@ -33,11 +33,7 @@ public class ContestWeek
     public static ContestWeek Of(Desk desk, int id, DateTimeOffset now)
     {
         if (desk.Find<ContestWeek>($"{id}") is not { } week) desk.Add($"{id}", week = new ContestWeek());
-        var monday = MondayOf(id);
-        bool IsClosed(int day) => now >= monday.AddDays(day) + ContestInfo.Closing;
-        // The clock was ahead.
-        while (week.CountedDays > 1 && !IsClosed(week.CountedDays - 1)) week.TakeBack(--week.CountedDays);
-        for (; week.CountedDays <= FinalRound && IsClosed(week.CountedDays); week.CountedDays++)
+        for (var monday = MondayOf(id); week.CountedDays <= FinalRound && now >= monday.AddDays(week.CountedDays) + ContestInfo.Closing; week.CountedDays++)
         {
             if (week.CountedDays == 0) week.Invite(desk, id, monday);
             else week.Count(week.CountedDays);
@@ -75,16 +71,6 @@ public class ContestWeek
         {
             entry.Rank = place + 1;
             if (round < FinalRound && entry.Rank <= PassValue(round)) entry.Round++;
-        }
-    }
-
-    /// <summary>The votes of players stay.</summary>
-    void TakeBack(int round)
-    {
-        foreach (var entry in Entries.Where(entry => entry.Round >= round))
-        {
-            entry.Round = round;
-            entry.AddVotes(round, -VotesOfNeighbours(entry, round));
         }
     }
 

@@ -35,12 +35,9 @@ public class EventResult
     public static void PayOut(Desk desk, PlayerDocument document, DateTimeOffset now)
     {
         foreach (var record in document.Notes.Events.All)
-        {
-            if (record is not IRankingModule { Ranking: { } mine } || DataRepository.EventSchedule.FindRound(record.EventId) is not { } round) continue;
-            // The clock was ahead, and the end is still to come.
-            if (round.EndDate > now) mine.IsClaimReward = false;
-            else if (!mine.IsClaimReward && (mine.Score > 0 || record is TribalClashUser)) Pay(document, mine, round, Of(desk, round, document, now));
-        }
+            if (record is IRankingModule { Ranking: { IsClaimReward: false } mine } && (mine.Score > 0 || record is TribalClashUser)
+                && DataRepository.EventSchedule.FindRound(record.EventId) is { } over && over.EndDate <= now)
+                Pay(document, mine, over, Of(desk, over, document, now));
     }
 
     /// <summary>A tribe wins for all its members, also for one who was away all the time.</summary>
@@ -62,7 +59,7 @@ public class EventResult
         mine.IsClaimReward = true;
         mine.Rewards = result.Players.TryGetValue(document.Player.Id, out var rank) ? EventData.FindRow(prizes.Rewards, rank)?.Rewards : null;
         mine.BonusRewards = result.Members.TryGetValue(document.Player.Id, out rank) ? EventData.FindRow(prizes.BonusRewards, rank)?.Rewards : null;
-        Prizes.Pay(document, $"event {over.Id}", [.. mine.Rewards ?? [], .. mine.BonusRewards ?? []], Mail.NameOf(over.Type));
+        Mail.Send(document, [.. mine.Rewards ?? [], .. mine.BonusRewards ?? []], Mail.NameOf(over.Type));
     }
 
     /// <summary>The game asks for the places when it shows the prizes.</summary>

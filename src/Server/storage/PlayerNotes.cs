@@ -35,11 +35,11 @@ public class PlayerNotes
     /// <summary>The season of the tribes in which the player was last here.</summary>
     public int Season { get; set; }
 
+    /// <summary>Those that have brought a prize. A clock that was ahead may have ended a late one before those that come first.</summary>
+    public HashSet<int> PaidSeasons { get; set; } = [];
+
     /// <summary>How it has ended, until the game is told.</summary>
     public TribeSeasonResult? SeasonNews { get; set; }
-
-    /// <summary>The last ones that a place has brought, oldest first. See <see cref="Server.Prizes"/>.</summary>
-    public List<string> Prizes { get; set; } = [];
 
     /// <summary>The game of tiles that was paid for and has no result yet.</summary>
     public TileGameNote? TileGame { get; set; }

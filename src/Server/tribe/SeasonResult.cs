@@ -15,8 +15,8 @@ public class SeasonResult
         if (result?.Made <= TimeManager.CurrentTime) return result;
         // Neighbours may have earned points until the end.
         PlayedTribes.BringUpToNow(desk, TimeManager.CurrentTime);
-        var all = desk.See<Tribe>().Count();
-        Tribe[] tribes = [.. desk.See<Tribe>().Where(tribe => tribe.PointsIn(season) > 0).OrderByDescending(tribe => tribe.PointsIn(season))
+        var all = desk.All<Tribe>().Count();
+        Tribe[] tribes = [.. desk.All<Tribe>().Where(tribe => tribe.PointsIn(season) > 0).OrderByDescending(tribe => tribe.PointsIn(season))
             .ThenBy(tribe => tribe.Data.CreatedAt)];
         if (tribes.Length == 0) return new();
         if (result is null) desk.Add($"{season}", result = new());
@@ -37,8 +37,9 @@ public class SeasonResult
         if (notes.Season == season) return;
         for (var over = notes.Season == 0 ? season : notes.Season; over < season; over++)
         {
-            if (!Of(desk, over).Members.TryGetValue(document.Player.Id, out var result)) continue;
-            if (Prizes.Pay(document, $"season {over}", TribeSeasons.PrizesOf(result.Place, result.Egg), "tribe_season_reward")) notes.SeasonNews = result;
+            if (!Of(desk, over).Members.TryGetValue(document.Player.Id, out var result) || !notes.PaidSeasons.Add(over)) continue;
+            Mail.Send(document, TribeSeasons.PrizesOf(result.Place, result.Egg), "tribe_season_reward");
+            notes.SeasonNews = result;
         }
         notes.Season = season;
     }
