@@ -5,7 +5,7 @@ namespace Benchmarks;
 /// <summary>What one player asks about all others, where very many play.</summary>
 static class Strangers
 {
-    const int Players = 10_000, Tribes = 500, Budget = 50;
+    const int Players = 10_000, Budget = 50;
 
     static readonly (string What, string Path, object Body)[] _questions =
     [
@@ -19,8 +19,6 @@ static class Strangers
 
     internal static async Task Run(string dataFolder, Crowd.Player asking)
     {
-        // So there are tribes to copy.
-        await asking.Time("tribe/recommend", new { language = 99 });
         using (var file = new SqliteConnection($"Data Source={Path.Combine(dataFolder, "game.db")};Pooling=False")) Fill(file);
         foreach (var (what, path, body) in _questions)
         {
@@ -43,10 +41,6 @@ static class Strangers
             SELECT 'player-' || n, 'identity-' || n, 'Friend ' || n, 1, notes,
                 json_set(document, '$.Id', 'player-' || n, '$.UserName', 'Friend ' || n, '$.Record.BestLevel', n)
             FROM number, (SELECT * FROM player LIMIT 1);
-            WITH RECURSIVE number (n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM number WHERE n < {Tribes})
-            INSERT INTO shared (kind, id, version, document)
-            SELECT kind, 'tribe-' || n, 1, json_set(document, '$.Data.Id', 'tribe-' || n, '$.Data.Name', 'Tribe ' || n, '$.Data.Tag', 'T' || n)
-            FROM number, (SELECT * FROM shared WHERE kind = 'Tribe' LIMIT 1);
             """;
         command.ExecuteNonQuery();
     }

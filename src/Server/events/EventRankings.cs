@@ -32,7 +32,7 @@ public static class EventRankings
         var named = Read(call);
         EventResult.MarkSeen(call.Notes, named, call.Now);
         var all = Rank(call.Desk, named, call.Document!, call.Now);
-        var tribes = call.Desk.See<Tribe>().SelectMany(tribe => tribe.Members.Keys.Select(id => (id, tribe.Data))).DistinctBy(member => member.id)
+        var tribes = call.Desk.All<Tribe>().SelectMany(tribe => tribe.Members.Keys.Select(id => (id, tribe.Data))).DistinctBy(member => member.id)
             .ToDictionary();
         call.Send("Rankings", all.Take(Best).Select(place => Write(place, tribes.GetValueOrDefault(place.Who.Row.UserId))));
         call.Send("MyRank", all.Find(place => place.Who.Row.UserId == call.Player.Id)?.Rank);
@@ -55,7 +55,7 @@ public static class EventRankings
             Symbol = place.Tribe.Data.Symbol, Score = place.Score,
         }));
         if (Belonging.TribeOf(call.Desk, call.Player) is not { } own) return;
-        var mine = all.Find(place => place.Tribe.Data.Id == own.Data.Id);
+        var mine = all.Find(place => place.Tribe == own);
         // Whoever joins afterwards changes no prize.
         call.Send("myRank", EventResult.TribeRankOf(call.Desk, named, call.Document!, call.Now) ?? mine?.Rank ?? 0);
         call.Send("myScore", (int)(mine?.Score ?? 0));
@@ -77,7 +77,7 @@ public static class EventRankings
             .Select(standing => (Who: standing, Score: standing.EventScore(named))).ToList();
         if (named.Type != EventType.TribalClash) return all;
         var scores = all.ToDictionary(row => row.Who.Row.UserId, row => row.Score);
-        var most = desk.See<Tribe>().Where(tribe => !tribe.IsLedByNeighbour)
+        var most = desk.All<Tribe>().Where(tribe => !tribe.IsLedByNeighbour)
             .SelectMany(tribe => tribe.Members.Keys.Where(Neighbours.Are).Select(id => (id, Example: Example(tribe)))).DistinctBy(member => member.id)
             .ToDictionary();
         return [.. all.Select(row => (row.Who, Math.Min(row.Score, most.GetValueOrDefault(row.Who.Row.UserId, double.MaxValue))))];
@@ -91,7 +91,7 @@ public static class EventRankings
         var scores = Scores(desk, named, asking, now).ToDictionary(row => row.Who.Row.UserId, row => row.Score);
         return
         [
-            .. desk.See<Tribe>().Select(tribe => (tribe, Score: tribe.Members.Keys.Sum(id => scores.GetValueOrDefault(id)))).Where(row => row.Score > 0)
+            .. desk.All<Tribe>().Select(tribe => (tribe, Score: tribe.Members.Keys.Sum(id => scores.GetValueOrDefault(id)))).Where(row => row.Score > 0)
                 .OrderByDescending(row => row.Score).ThenBy(row => row.tribe.Data.CreatedAt)
                 .Select((row, i) => new TribePlace(i + 1, row.tribe, row.Score)),
         ];

@@ -23,7 +23,7 @@ public static class RankingOperations
     /// <summary>Players show whose they are.</summary>
     static List<UserRanking> WithTribes(Call call, IEnumerable<UserRanking> rows)
     {
-        var tribes = call.Desk.See<Tribe>().ToList();
+        var tribes = call.Desk.All<Tribe>().ToList();
         List<UserRanking> shown = [.. rows];
         foreach (var row in shown)
             if (tribes.Find(tribe => tribe.Members.ContainsKey(row.UserId)) is { Data: var tribe })
@@ -45,7 +45,7 @@ public static class RankingOperations
     {
         var all = Rank(call.Desk, call.Body.Enum<TribeLeaderBoardType>("type"));
         var mine = all.FindIndex(row => row.TribeId == call.Body.Text("id"));
-        call.Send("tribes", call.Desk.See<Tribe>().Count());
+        call.Send("tribes", call.Desk.All<Tribe>().Count());
         call.Send("rankings", all.Where((_, i) => i < Best || mine >= 0 && Math.Abs(i - mine) <= Around));
         call.Send("myRank", mine + 1);
         call.Send("score", mine < 0 ? 0 : (int)Math.Min(all[mine].Score, int.MaxValue));
@@ -58,7 +58,7 @@ public static class RankingOperations
 
     static List<TribeRanking> Rank(Desk desk, TribeLeaderBoardType type) =>
     [
-        .. desk.See<Tribe>().Select(tribe => (tribe.Data, Score: tribe.GetScore(type)))
+        .. desk.All<Tribe>().Select(tribe => (tribe.Data, Score: tribe.GetScore(type)))
             .Where(row => row.Score > 0)
             .OrderByDescending(row => row.Score).ThenBy(row => row.Data.CreatedAt)
             .Select((row, i) => new TribeRanking

@@ -62,20 +62,10 @@ public sealed class Desk(Archive? archive = null)
 
     public long VersionOf<T>(string id) where T : class => _shared.GetValueOrDefault((typeof(T), id))?.Version ?? 0;
 
-    /// <summary>All of a kind as they are now, to be read only. Whoever wants to change one finds it by its id.</summary>
-    public IEnumerable<T> See<T>() where T : class =>
-    [
-        .. Touched<T>(),
-        .. (archive?.Shared.See(typeof(T)) ?? []).Where(record => !_shared.ContainsKey((typeof(T), record.Id))).Select(record => record.Content).OfType<T>(),
-    ];
-
-    IEnumerable<T> Touched<T>() => _shared.Where(record => record.Key.Kind == typeof(T)).Select(record => record.Value?.Content).OfType<T>();
-
-    /// <summary>All of a kind, to be changed. That takes time for each of them.</summary>
     public IEnumerable<T> All<T>() where T : class
     {
         foreach (var id in archive?.Shared.Ids(typeof(T)) ?? []) Find<T>(id);
-        return [.. Touched<T>()];
+        return [.. _shared.Where(record => record.Key.Kind == typeof(T)).Select(record => record.Value?.Content).OfType<T>()];
     }
 
     public void Add<T>(string id, T content) where T : class

@@ -17,7 +17,8 @@ public class Players(Database database)
     /// </summary>
     readonly ConcurrentDictionary<string, PlayerDocument> _recent = [];
 
-    readonly Overview<Standing> _standings = new();
+    /// <summary>Reading all players takes seconds, so each is read once, and again only when somebody has stored it since.</summary>
+    readonly ConcurrentDictionary<string, (long Version, Standing? Seen)> _standings = [];
 
     PlayerDocument Read(IDataRecord row)
     {
@@ -56,15 +57,8 @@ public class Players(Database database)
         _recent[document.Player.Id] = document;
     }
 
-    /// <summary>
-    /// The first record takes longest to read and write, and whoever has started this server signs in in a moment. Nobody shall
-    /// wait until all of them are read either.
-    /// </summary>
-    public void WarmUp()
-    {
-        database.Read(sql => sql.First(Columns, ReadIfPossible))?.Write();
-        Standings();
-    }
+    /// <summary>The first record takes longest to read and write, and whoever has started this server signs in in a moment.</summary>
+    public void WarmUp() => database.Read(sql => sql.First(Columns, ReadIfPossible))?.Write();
 
     public PlayerDocument? FindOf(string identity) =>
         database.Read(sql => sql.First($"{Columns} WHERE identity = $1", ReadIfPossible, identity));
@@ -77,9 +71,18 @@ public class Players(Database database)
         database.Read(sql => sql.First("SELECT id FROM player WHERE invite_code = $1 AND ban = 0", row => row.GetString(0), code));
 
     /// <summary>Of all who may play, as stored.</summary>
-    public IReadOnlyList<Standing> Standings() => _standings.Look(
-        database.Read(sql => sql.All("SELECT id, version FROM player WHERE identity IS NOT NULL AND ban = 0", row => (row.GetString(0), row.GetInt64(1)))),
-        id => database.Read(sql => sql.First($"{Columns} WHERE id = $1", ReadIfPossible, id)) is { } player ? Standing.Of(player) : null);
+    public IReadOnlyList<Standing> Standings() =>
+    [
+        .. database.Read(sql => sql.All("SELECT id, version FROM player WHERE identity IS NOT NULL AND ban = 0", row => (row.GetString(0), row.GetInt64(1))))
+            .Select(Look).OfType<Standing>(),
+    ];
+
+    Standing? Look((string Id, long Version) row)
+    {
+        if (_standings.TryGetValue(row.Id, out var known) && known.Version == row.Version) return known.Seen;
+        var player = database.Read(sql => sql.First($"{Columns} WHERE id = $1", ReadIfPossible, row.Id));
+        return (_standings[row.Id] = (row.Version, player is null ? null : Standing.Of(player))).Seen;
+    }
 
     /// <summary>Whoever is damaged and in no copy is gone, but keeps nobody else from playing.</summary>
     PlayerDocument? ReadIfPossible(IDataRecord row)

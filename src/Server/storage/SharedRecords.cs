@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using Microsoft.Data.Sqlite;
 using Newtonsoft.Json;
 
@@ -29,8 +28,6 @@ public sealed class SharedRecord(Type kind, string id, object? content, string? 
 /// <summary>Finds and stores them, by their class and id.</summary>
 public class SharedRecords(Database database)
 {
-    readonly ConcurrentDictionary<Type, Overview<SharedRecord>> _seen = [];
-
     public SharedRecord? Find(Type kind, string id) => database.Read(sql => sql.First(
         "SELECT document, version FROM shared WHERE kind = $1 AND id = $2", row => Read(kind, id, row.GetString(0), row.GetInt64(1)), kind.Name, id));
 
@@ -47,11 +44,6 @@ public class SharedRecords(Database database)
             return new(kind, id, null, null, version);
         }
     }
-
-    /// <summary>All of a kind, by id. Everybody who asks sees the same ones, so nobody may change them.</summary>
-    public IEnumerable<SharedRecord> See(Type kind) => _seen.GetOrAdd(kind, _ => new()).Look(
-        database.Read(sql => sql.All("SELECT id, version FROM shared WHERE kind = $1 ORDER BY id", row => (row.GetString(0), row.GetInt64(1)), kind.Name)),
-        id => Find(kind, id));
 
     public IReadOnlyList<string> Ids(Type kind) =>
         database.Read(sql => sql.All("SELECT id FROM shared WHERE kind = $1 ORDER BY id", row => row.GetString(0), kind.Name));

@@ -12,8 +12,8 @@ public static class Belonging
     public static Tribe? TribeOf(Desk desk, User player) =>
         string.IsNullOrEmpty(player.TribeId) || desk.Find<Tribe>(player.TribeId) is not { } tribe || tribe.Data.GetMine(player) is null ? null : tribe;
 
-    /// <summary>The one that lists somebody, to be read only. Neighbours don't remember theirs.</summary>
-    public static Tribe? FindTribe(Desk desk, string member) => desk.See<Tribe>().FirstOrDefault(tribe => tribe.Members.ContainsKey(member));
+    /// <summary>The one that lists somebody. Neighbours don't remember theirs.</summary>
+    public static Tribe? FindTribe(Desk desk, string member) => desk.All<Tribe>().FirstOrDefault(tribe => tribe.Members.ContainsKey(member));
 
     /// <summary>A player or a neighbour.</summary>
     public static User? FindUser(Desk desk, string id, DateTimeOffset now) =>

@@ -15,7 +15,7 @@ public static class JoiningOperations
         api["tribe/get-info"] = TribeOperations.ForAll(call => call.Send("tribe", Show([TribeOperations.Find(call, call.Sender.TribeId)])[0]));
         api["tribe/get-members"] = TribeOperations.ForAll(call => call.Send("members", TribeOperations.Find(call, call.Sender.TribeId).Members.Values));
         api["tribe/get-applies"] = TribeOperations.ForAll(call =>
-            call.Send("results", Show(call.Desk.See<Tribe>().Where(tribe => tribe.Applications.Exists(form => form.Applicant == call.Player.Id)))));
+            call.Send("results", Show(call.Desk.All<Tribe>().Where(tribe => tribe.Applications.Exists(form => form.Applicant == call.Player.Id)))));
         api["tribe/verify-name"] = call => call.Send("valid", TribeProfile.IsNameFree(call.Desk, call.Body.Text("name"), call.Player.TribeId));
         api["tribe/verify-tag"] = call => call.Send("valid", TribeProfile.IsTagFree(call.Desk, call.Body.Text("tag"), call.Player.TribeId));
         api["tribe/recommend"] = TribeOperations.ForFriends(Recommend);
@@ -42,7 +42,7 @@ public static class JoiningOperations
     static void Recommend(Call call)
     {
         var language = call.Body.Int("language");
-        var all = call.Desk.See<Tribe>().OrderByDescending(tribe => tribe.Data.Power).ToList();
+        var all = call.Desk.All<Tribe>().OrderByDescending(tribe => tribe.Data.Power).ToList();
         var inviting = all.FindAll(tribe => IsInvited(tribe, call.Player, call.Now));
         call.Send("invites", Show(inviting));
         var open = all.Where(tribe => !tribe.IsFull && tribe.Wants(call.Player) && !inviting.Contains(tribe));
@@ -54,7 +54,7 @@ public static class JoiningOperations
     static void Search(Call call)
     {
         var (text, language, onlyJoinable) = (call.Body.Text("text").Trim(), call.Body.Int("language"), call.Body.Bool("joinable"));
-        var named = call.Desk.See<Tribe>().Where(tribe => tribe.Data.Name.Contains(text, StringComparison.OrdinalIgnoreCase)
+        var named = call.Desk.All<Tribe>().Where(tribe => tribe.Data.Name.Contains(text, StringComparison.OrdinalIgnoreCase)
             || tribe.Data.Tag.Contains(text, StringComparison.OrdinalIgnoreCase)).ToList();
         var inviting = named.FindAll(tribe => IsInvited(tribe, call.Player, call.Now));
         call.Send("invites", Show(inviting));
@@ -174,7 +174,7 @@ public static class JoiningOperations
     static void SearchUsers(Call call)
     {
         var name = call.Body.Text("name").Trim();
-        var settled = call.Desk.See<Tribe>().SelectMany(tribe => tribe.Members.Keys).ToHashSet();
+        var settled = call.Desk.All<Tribe>().SelectMany(tribe => tribe.Members.Keys).ToHashSet();
         call.Send("users", call.Desk.Everybody().Concat(Neighbours.All(World.Of(call.Desk), call.Now).Select(neighbour => Standing.Of(neighbour, call.Now)))
             .Where(user => name == "" ? user.BestLevel >= TribeData.LeastLevel : user.Name.Contains(name, StringComparison.OrdinalIgnoreCase))
             .Where(user => user.Id != call.Player.Id && !settled.Contains(user.Id))

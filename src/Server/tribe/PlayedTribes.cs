@@ -48,7 +48,7 @@ public static class PlayedTribes
     public static void MakeRoom(Desk desk, DateTimeOffset now)
     {
         if (MemberOperations.IsAtWar) return;
-        foreach (var tribe in desk.See<Tribe>().Where(tribe => tribe.IsFull))
+        foreach (var tribe in desk.All<Tribe>().Where(tribe => tribe.IsFull))
         {
             var guests = tribe.Members.Values.Where(member => member.Role == TribeRole.Normal && Neighbours.Are(member.UserId));
             if (guests.MinBy(member => member.Points) is not { } guest || Belonging.FindUser(desk, guest.UserId, now) is not { } neighbour) continue;

@@ -19,7 +19,7 @@ public static partial class TribeProfile
     static bool IsAllowed(string text) => BannedWords.Allow(text, Names.Banned);
 
     static bool IsTaken(Desk desk, string text, string? own, Func<TribeData, string> get) =>
-        desk.See<Tribe>().Any(tribe => tribe.Data.Id != own && get(tribe.Data).Equals(text, StringComparison.OrdinalIgnoreCase));
+        desk.All<Tribe>().Any(tribe => tribe.Data.Id != own && get(tribe.Data).Equals(text, StringComparison.OrdinalIgnoreCase));
 
     public static void Edit(Call call, Tribe tribe, TribeMemberInfo mine)
     {

@@ -151,7 +151,7 @@ public sealed class BattleServer : IAsyncDisposable
         await _archive.ChangeAlone(desk =>
         {
             PlayedTribes.BringUpToNow(desk, Now);
-            foreach (var tribe in desk.See<Tribe>())
+            foreach (var tribe in desk.All<Tribe>())
             {
                 map.People.MeetClan(desk, tribe.Data.Id);
                 foreach (var member in tribe.Members.Keys.Where(Neighbours.Are)) map.People.Meet(desk, member, Now);
