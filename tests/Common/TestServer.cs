@@ -35,10 +35,6 @@ public sealed class TestServer : IAsyncLifetime
     {
         var file = new SqliteConnection($"Data Source={DataFile};Pooling=False");
         file.Open();
-        // As the server itself does, or what was deleted could still be read.
-        using var command = file.CreateCommand();
-        command.CommandText = "PRAGMA secure_delete = ON";
-        command.ExecuteNonQuery();
         return file;
     }
 

@@ -44,40 +44,6 @@ public class AccountTests(TestServer server) : IClassFixture<TestServer>
         Assert.NotEqual(ada.UserId, record.Id);
     }
 
-    /// <summary>Neither what players share nor the tribe map, nor the copy that would take the place of a damaged file.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public async Task Nothing_remembers_who_has_left_for_good(bool isMapClosed)
-    {
-        var ada = await TestPlayer.SignUp(server);
-        var (id, tribe) = (ada.UserId!, $"{Guid.NewGuid()}");
-        var ben = await TestPlayer.SignUp(server);
-        await ada.Do("user/invite-register", new { code = (await ben.SignIn()).InviteCode });
-        await using (await FieldGuest.Join(server, ada, field: 1))
-        {
-            // From now on she has a base there.
-        }
-        var shared = new Dictionary<string, object>
-        {
-            ["Tribe"] = new { Data = new { Id = tribe, Name = "Ferns", Applications = new[] { new { Applicant = id }, new { Applicant = "ben" } } } },
-            ["ContestWeek"] = new { CountedDays = 9, Entries = new[] { new { UserId = id }, new { UserId = "ben" } } },
-            ["EventResult"] = new { Players = new Dictionary<string, int> { [id] = 1, ["ben"] = 2 } },
-        };
-        using (var file = server.OpenFile())
-            foreach (var (kind, record) in shared)
-                file.Execute("INSERT INTO shared (kind, id, document, version) VALUES ($1, $2, $3, 1)", kind, tribe, $"{JObject.FromObject(record)}");
-        if (isMapClosed)
-        {
-            server.Kill();
-            await server.Start();
-        }
-        await ada.Do("user/account-delete-user", new { authToken = ada.Identity });
-        Assert.False(server.Remembers(id));
-        using (var file = server.OpenFile())
-            Assert.Equal(shared.Count, file.All("SELECT 1 FROM shared WHERE id = $1 AND instr(document, 'ben')", _ => true, tribe).Count);
-    }
-
     [Fact]
     public async Task Sheets_travel_with_a_sum_that_later_requests_must_know()
     {

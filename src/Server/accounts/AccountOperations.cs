@@ -93,10 +93,8 @@ public static class AccountOperations
     static void Delete(Call call)
     {
         if (call.Body.Text("authToken") != call.Identity) throw new Refusal(NetworkErrorCode.AuthError, "not one's own account");
-        var player = call.Player;
-        if (Belonging.TribeOf(call.Desk, player) is { } tribe) call.Tell(tribe);
-        Belonging.Leave(call.Desk, player, MemberEvent.Left, call.Now);
-        if (!string.IsNullOrEmpty(player.InviteUser)) call.Find(player.InviteUser)?.FriendInvite.Users.Remove(player.Id);
+        if (Belonging.TribeOf(call.Desk, call.Player) is { } tribe) call.Tell(tribe);
+        Belonging.Leave(call.Desk, call.Player, MemberEvent.Left, call.Now);
         call.IsDeleted = true;
     }
 

@@ -62,19 +62,21 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         if (!Guid.TryParse(http.Request.Headers["Idempotency-Key"], out var key))
             return Refuse(path, Refusal.Wrong("the idempotency key is missing"));
 
-        var outcome = await _turns.Take(identity, () =>
-            archive.Change(desk => Act(desk, path, operation, text, identity, key), (sql, outcome) => Store(sql, outcome, identity, key)));
-        // Others may have the same turn, and wait for none of this.
-        if (outcome.Call is { IsDeleted: true } call) await Forget(call.Player.Id);
-        if (outcome.Call is { MainPrize: { } prize } winner) _ = notices.TellOfPrize(winner.Player.UserName, prize);
-        if (outcome.Call is { Unaware: { Count: > 0 } unaware }) _ = notices.AskToSync([.. unaware]);
-        outcome.Known?.AddTo(http.Response.Headers);
-        return outcome.Reply;
+        return await _turns.Take(identity, async () =>
+        {
+            var outcome = await archive.Change(desk => Act(desk, path, operation, text, identity, key), (sql, outcome) => Store(sql, outcome, identity, key));
+            if (outcome.Call is { IsDeleted: true } call) Forget(call.Player.Id);
+            // Nobody waits for the others to hear of it.
+            if (outcome.Call is { MainPrize: { } prize } winner) _ = notices.TellOfPrize(winner.Player.UserName, prize);
+            if (outcome.Call is { Unaware: { Count: > 0 } unaware }) _ = notices.AskToSync([.. unaware]);
+            outcome.Known?.AddTo(http.Response.Headers);
+            return outcome.Reply;
+        });
     }
 
-    async Task Forget(string player)
+    void Forget(string player)
     {
-        await archive.Forget(player);
+        archive.Forget(player);
         try
         {
             database.Forget();
@@ -149,7 +151,6 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         {
             Players.Delete(sql, call.Player.Id);
             ChatStore.Delete(sql, call.Player.Id);
-            Traces.Delete(sql, call.Player.Id);
             Replies.Forget(sql, identity);
             Identities.Delete(sql, identity);
         }

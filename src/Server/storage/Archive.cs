@@ -13,8 +13,8 @@ public class Archive(Database database)
     /// <summary>Hears of every commit, with the records that it was about.</summary>
     public event Action<Desk>? Stored;
 
-    /// <summary>Hears of a player who has left for good, and ends when that one is forgotten.</summary>
-    public event Func<string, Task>? Left;
+    /// <summary>Hears of a player who has left for good.</summary>
+    public event Action<string>? Left;
 
     public Players Players { get; } = new(database);
     public SharedRecords Shared { get; } = new(database);
@@ -51,7 +51,7 @@ public class Archive(Database database)
     /// </summary>
     public Task<T> ChangeAlone<T>(Func<Desk, T> work, Action<SqliteConnection, T>? besides = null) => _gate.Alone(() => Act(work, besides));
 
-    public Task Forget(string player) => Left?.Invoke(player) ?? Task.CompletedTask;
+    public void Forget(string player) => Left?.Invoke(player);
 
     async Task<T> Act<T>(Func<Desk, T> work, Action<SqliteConnection, T>? besides)
     {

@@ -264,9 +264,6 @@ sealed class Deeds
         {
             await leave();
             await delete();
-            // Whoever leaves for good is gone from the tribe map too. It may open for that, and a field that is still followed goes on.
-            _realm.ReadFieldsAnew();
-            HasLived = true;
             await Arrive(who);
         };
     }

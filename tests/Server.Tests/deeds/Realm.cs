@@ -85,9 +85,6 @@ sealed class Realm : IAsyncDisposable
 
     public async Task OpenMap() => (Map, _fields) = (await Battle.Ask(map => map), null);
 
-    /// <summary>For deeds that change the stored fields without anybody on the map.</summary>
-    public void ReadFieldsAnew() => _fields = null;
-
     public async Task<Answer> Ask(string identity, string path, string text, Guid key)
     {
         var http = new DefaultHttpContext { Response = { Body = new MemoryStream() } };

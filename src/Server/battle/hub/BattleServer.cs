@@ -41,7 +41,7 @@ public sealed class BattleServer : IAsyncDisposable
             if (_isListening) _news.Learn(desk);
             else if (desk.SeenPlayers.Any(player => MissesGuards(player.Player))) _isMissed = true;
         };
-        archive.Left += Forget;
+        archive.Left += _news.ForgetPlayer;
         _running = Task.Run(Run);
     }
 
@@ -237,13 +237,6 @@ public sealed class BattleServer : IAsyncDisposable
         {
             _log.LogError(fault, "A tick of the tribe map was lost");
         }
-    }
-
-    /// <summary>Whoever has left for good is gone from the stored map too, also when nobody plays there.</summary>
-    Task Forget(string player)
-    {
-        _news.ForgetPlayer(player);
-        return Tick();
     }
 
     /// <summary>Whoever hears of something may ask for the records at once, so these come first.</summary>

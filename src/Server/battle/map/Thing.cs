@@ -131,9 +131,6 @@ public sealed class ThingNotes
     /// <summary>The last run of a scarecrow.</summary>
     public ScarecrowResult? Result { get; set; }
 
-    /// <summary>False when the player does not stand there.</summary>
-    public bool Forget(string player) => Damage.Remove(player) | Result?.UserResults?.RemoveAll(user => user.UserId == player) > 0;
-
     /// <summary>Up to when the field has lived.</summary>
     public DateTimeOffset Clock { get; set; }
 

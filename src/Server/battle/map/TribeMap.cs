@@ -101,8 +101,6 @@ public sealed class TribeMap
 
     public void ForgetPlayer(string id)
     {
-        foreach (var field in Fields)
-            foreach (var thing in field.Things.Where(thing => thing.Notes.Forget(id))) field.Changes.Keep(thing);
         if (People.Find(id) is not { } person) return;
         foreach (var field in Fields) Leave(field, person);
         People.Forget(person);
