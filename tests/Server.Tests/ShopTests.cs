@@ -137,19 +137,12 @@ public sealed class ShopTests : IDisposable
         Assert.Equal("10500", _home.Refuse("user/contents-shop-refresh", new { type = 2 }));
     }
 
-    /// <summary>The request that brings the new day still speaks of yesterday's shelf, and so does one behind a report that has brought it.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void At_midnight_nobody_buys_something_else_by_mistake(bool hasReported)
+    /// <summary>The request that brings the new day still speaks of yesterday's shelf.</summary>
+    [Fact]
+    public void At_midnight_nobody_buys_something_else_by_mistake()
     {
         Player.Inventory[ItemType.Ammonite] = 10_000;
         NextDay();
-        if (hasReported)
-        {
-            _home.Do("user/character-update", new { ids = new[] { 1 } });
-            _clock.Advance(TimeSpan.FromSeconds(0.1));
-        }
         _home.Do("user/contents-shop-buy", new { type = 0, index = 0, count = 1 });
         Assert.Equal((10_000, 0), (Player.GetItem(ItemType.Ammonite), Player.UserShop.AmmoniteDailyShop.Items[0].PurchaseCount));
         _clock.Advance(TimeSpan.FromSeconds(1));

@@ -5,9 +5,6 @@ public static class AmmoniteShop
 {
     const int IdsOfEachPeriod = 20;
 
-    /// <summary>Nobody reads a new shelf and buys from it so soon.</summary>
-    static readonly TimeSpan _glance = TimeSpan.FromSeconds(1);
-
     static ShopRepository Sheet => DataRepository.Instance.ShopData;
     static Dictionary<int, ShopItem> Goods => Sheet.AmmoniteItemData;
 
@@ -32,8 +29,8 @@ public static class AmmoniteShop
         shop.LastUpdateTime = TimeManager.CurrentTime;
     }
 
-    /// <summary>This very request has brought the new period, or one just before it. Its sender has seen only the old shelf.</summary>
-    static bool IsJustRestocked(Call call, ShopGroupData shop) => shop.ManualRefresh == 0 && call.Now - shop.LastUpdateTime < _glance;
+    /// <summary>This very request has brought the new period, and its sender has seen only the old shelf.</summary>
+    static bool IsJustRestocked(Call call, ShopGroupData shop) => shop.ManualRefresh == 0 && shop.LastUpdateTime >= call.Now;
 
     static void Buy(Call call)
     {
