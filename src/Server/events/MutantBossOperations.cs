@@ -64,7 +64,8 @@ public static class MutantBossOperations
     /// <summary>Who fell stays dead and leaves bones; the others have recovered by the time they are home.</summary>
     static int Fall(Call call, Dictionary<int, int> hurts)
     {
-        var fallen = call.Player.UnitDatas.FindAll(unit => unit.IsGrowthCompleted && hurts.TryGetValue(unit.Id, out var hurt) && hurt >= unit.Status.Hp);
+        var fallen = hurts.Where(hurt => call.Player.GetUnit(hurt.Key) is { } unit && hurt.Value >= unit.Status.Hp)
+            .Select(hurt => call.Player.GetUnit(hurt.Key)!).ToList();
         foreach (var unit in fallen)
         {
             Nesting.Leave(call, unit.Id);
