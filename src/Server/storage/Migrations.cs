@@ -110,7 +110,7 @@ public static class Migrations
         ALTER TABLE chat_line DROP COLUMN said;
         """,
         """
-        -- Whether somebody has reported the same before is looked up in a moment.
+        -- Who reports without end is looked up in a moment, and nobody else waits meanwhile.
         DELETE FROM chat_report WHERE NOT json_valid(report);
         CREATE INDEX chat_report_by ON chat_report (report ->> 'reportedBy');
         CREATE INDEX chat_report_of ON chat_report (report ->> 'userId');
