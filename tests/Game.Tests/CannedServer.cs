@@ -20,9 +20,6 @@ public sealed class CannedServer : HttpMessageHandler
 
     public PlayerNotes Notes => _document!.Notes;
 
-    /// <summary>What its clock says, if it tells.</summary>
-    public DateTimeOffset? Date { get; set; }
-
     /// <summary>What has been asked so far, in order.</summary>
     public List<(string Path, JObject Body)> Asked { get; } = [];
 
@@ -86,6 +83,6 @@ public sealed class CannedServer : HttpMessageHandler
         Asked.Add((path, (JObject)JObject.Parse(sent)["Body"]!));
         var (status, text) = _answers.TryGetValue(path, out var prepared) ? prepared
             : _document != null && Operations.All.ContainsKey(path) ? Ask(_document, path, sent) : (HttpStatusCode.OK, "{}");
-        return new HttpResponseMessage(status) { Content = new StringContent(text), Headers = { Date = Date } };
+        return new HttpResponseMessage(status) { Content = new StringContent(text) };
     }
 }

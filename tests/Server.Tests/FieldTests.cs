@@ -21,9 +21,6 @@ public sealed class FieldTests : IDisposable
 
     int[] Raise(int count, int hp, int damage, int speed = 1) => [.. Enumerable.Range(0, count).Select(_ => _home.AddGrown(hp, damage, speed).Id)];
 
-    /// <summary>Another window of the same player has been faster, or the clock was put right, and nobody is thrown out for it.</summary>
-    void IsTooLate(string path, object body) => Assert.True((bool?)_home.Do(path, body)["GaveNothing"]);
-
     int Hunt(int[] units, int prey = 0) => (int)_home.Do("user/hunt-start", new { units, targetIndex = prey, pos = Far })["huntGroupId"]!;
 
     [Fact]
@@ -31,7 +28,7 @@ public sealed class FieldTests : IDisposable
     {
         var units = Raise(3, hp: 100, damage: 10, speed: 20);
         var group = Hunt(units);
-        IsTooLate("user/hunt-start", new { units, targetIndex = 1, pos = Far });
+        Assert.Equal("10001", _home.Refuse("user/hunt-start", new { units, targetIndex = 1, pos = Far }));
         Assert.Equal("10001", _home.Refuse("user/hunt-battle", new { id = group, pos = Far }));
 
         Wait(Me.Map.HuntingData[0].GetTotalTime());
@@ -56,7 +53,7 @@ public sealed class FieldTests : IDisposable
         var units = Raise(3, hp: 100, damage: 10);
         (Me.GetUnit(units[0])!.Status.Hurt, Me.GetUnit(units[0])!.Status.HealTime) = (60, TimeManager.CurrentTime);
         Wait(30);
-        IsTooLate("user/hunt-start", new { units, targetIndex = 0, pos = Far });
+        Assert.Equal("10001", _home.Refuse("user/hunt-start", new { units, targetIndex = 0, pos = Far }));
         Wait(29);
         Hunt(units);
     }
@@ -70,7 +67,7 @@ public sealed class FieldTests : IDisposable
         Wait(600);
         _home.Do("user/fever", new { type = Define.FeverType.Recovery, useTicket = false });
         Wait(1800 + 500);
-        IsTooLate("user/hunt-start", new { units, targetIndex = 0, pos = Far });
+        Assert.Equal("10001", _home.Refuse("user/hunt-start", new { units, targetIndex = 0, pos = Far }));
         Wait(100);
         Hunt(units);
     }
@@ -91,20 +88,6 @@ public sealed class FieldTests : IDisposable
         Wait(24 * 3600);
         Assert.Equal((0, 0, 2), (Me.Map.HuntingData.Count, Me.Map.ReturnData.Count, Me.RewardDatas.Count));
         Assert.False(Me.IsAway(units[0]));
-    }
-
-    /// <summary>The game's clock may be a little ahead.</summary>
-    [Fact]
-    public void Whoever_is_back_on_screen_is_free_for_the_next_thing()
-    {
-        var units = Raise(5, hp: 100, damage: 10, speed: 20);
-        _home.Do("user/hunt-cancel", new { id = Hunt(units[..3]), pos = Far });
-        var way = Me.Map.ReturnData.Single();
-        Wait(way.TotalTime - 3);
-        Assert.Equal("10001", _home.Refuse("user/character-freeze", new { id = units[..1], pos = new[] { 0 } }));
-        Wait(1.5);
-        _home.Do("user/character-freeze", new { id = units[..1], pos = new[] { 0 } });
-        Assert.True(Me.IsIcedUnit(units[0]));
     }
 
     /// <summary>The year of the machine was wrong for one visit.</summary>
@@ -136,10 +119,9 @@ public sealed class FieldTests : IDisposable
     public void The_weakest_group_wins_the_first_egg()
     {
         var units = Raise(4, hp: 10, damage: 1);
-        IsTooLate("user/loot-start", new { units = units[..3], target = 0 });
+        Assert.Equal("10500", _home.Refuse("user/loot-start", new { units = units[..3], target = 0 }));
         Raise(1, hp: 10, damage: 1);
         var group = (int)_home.Do("user/loot-start", new { units = units[..3], target = 0 })["huntGroupId"]!;
-        IsTooLate("user/loot-finish", new { id = group, log = "" });
         Me.Inventory[Define.ItemType.LootFastMoveTicket] = 1;
         _home.Do("user/loot-fastmove", new { id = group });
         var reply = _home.Do("user/loot-finish", new { id = group, log = "" });
@@ -148,7 +130,7 @@ public sealed class FieldTests : IDisposable
         var (report, point) = (Me.RewardDatas[0], Me.Map.LootPoints[0]);
         Assert.True(report.RewardEgg is { GlowLevel: 4 } egg && egg.UnitInfo.GetLevel() >= 10);
         Assert.True(point is { IsRespawn: true, Status.Hp: > 1 });
-        IsTooLate("user/loot-start", new { units = units[3..4], target = 0 });
+        Assert.Equal("10001", _home.Refuse("user/loot-start", new { units = units[3..4], target = 0 }));
         // A second report of the same battle changes nothing.
         Assert.Null(_home.Do("user/loot-finish", new { id = group, log = "" })["Win"]);
         Assert.Single(Me.RewardDatas);
@@ -200,7 +182,7 @@ public sealed class FieldTests : IDisposable
             Wait(480);
         }
         Assert.Equal(Define.MapMaxLevel, Me.Map.Level);
-        IsTooLate("user/raid-start", new { units });
+        Assert.Equal("10001", _home.Refuse("user/raid-start", new { units }));
         Hunt(others);
         _home.Do("user/loot-start", new { units = units[..3], target = 2 });
         _home.Do("user/mailbox-field-claim-all", new { });

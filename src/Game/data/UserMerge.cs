@@ -29,7 +29,7 @@ public static class UserMerge
 
             Json.Populate(reply, user);
             // Only a reply that tells everything has the whole herd.
-            if (reply.ContainsKey(nameof(User.UnitDatas))) Managers.Game?.Breed.ShowAnew();
+            if (reply.ContainsKey(nameof(User.UnitDatas))) Managers.Game?.Game.ShowAnew();
             // They tell of everything that was only announced before.
             if (reply.ContainsKey(nameof(User.FieldInboxMessages))) FieldInboxReddotController.SyncFieldInboxCount = 0;
             if (Read<UnitInfo>(reply, "ChangedCharacters") is { } units) user.ChangeUnits(units);

@@ -86,18 +86,12 @@ public partial class GameManager
         Services.Tribe.SyncTribeData(false);
     }
 
-    /// <summary>Something has happened to the player of which the game does not know. All is told anew, and home shows it.</summary>
-    public void CatchUp()
+    /// <summary>The player's whole record is new, since something has happened of which the game did not know.</summary>
+    public void ShowAnew()
     {
-        Api.SignIn().OnResult((ok, reply) =>
-        {
-            if (!ok) return;
-            OneTimePopup.Keep(Json.ReadObject(reply));
-            // A card may offer what is gone, and whoever taps again would be refused for good. Lessons, newborns and fights lead on by themselves.
-            if (Mode.UsesHomeInput && !UI.IsShowPopup(popup => popup is Tutorial_Popup_Base or NewUnit_Popup)) UI.CloseAllPopupUI();
-            UI.ShowTextNotify("just_changed");
-        });
-        Api.GetUserEvent();
+        Services.Breed.ShowAnew();
+        // A card may offer what is gone, and whoever taps again would be refused for good. Lessons, newborns and fights lead on by themselves.
+        if (Mode.UsesHomeInput && !UI.IsShowPopup(popup => popup is Tutorial_Popup_Base or NewUnit_Popup)) UI.CloseAllPopupUI();
         Services.Tribe.SyncTribeData(forceSync: true);
     }
 

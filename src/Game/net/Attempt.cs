@@ -16,11 +16,8 @@ sealed class Attempt : IWaiting
     /// <summary>The server's clock, as it stands in the reply.</summary>
     public string? Date { get; private set; }
 
-    /// <summary>The number of the player's state that comes with the reply.</summary>
+    /// <summary>Which state of the player the game knows with the reply.</summary>
     public string? State { get; private set; }
-
-    /// <summary>The reply tells what has happened since this one; null when it tells everything.</summary>
-    public string? StateBefore { get; private set; }
 
     /// <summary>Why there is no answer.</summary>
     public Exception? Fault { get; private set; }
@@ -28,9 +25,9 @@ sealed class Attempt : IWaiting
     /// <summary>Nobody vouched for the player, so the request was not sent.</summary>
     public bool HasNoToken { get; private set; }
 
-    public static Attempt Send(HttpClient client, NetworkManager.RequestQueue entry, string json)
+    public static Attempt Send(HttpClient client, NetworkManager.RequestQueue entry, string json, string? state)
     {
-        var attempt = new Attempt();
+        var attempt = new Attempt { State = state };
         attempt.Run(client, entry, json).Forget();
         return attempt;
     }
@@ -43,10 +40,11 @@ sealed class Attempt : IWaiting
             var token = await AuthManager.GetUserToken();
             HasNoToken = false;
             using var message = Message(entry, json, token);
+            if (State != null) message.Headers.Add("State", State);
             using var reply = await client.SendAsync(message);
             Content = await reply.Content.ReadAsByteArrayAsync();
-            string? Read(string header) => reply.Headers.TryGetValues(header, out var values) ? values.First() : null;
-            (Date, State, StateBefore) = (Read("Date"), Read("State"), Read("State-Before"));
+            Date = reply.Headers.TryGetValues("Date", out var dates) ? dates.First() : null;
+            if (reply.Headers.TryGetValues("State", out var states)) State = states.First();
             Status = reply.StatusCode;
         }
         // Whatever went wrong on the way: whoever waits for the answer tells the player.

@@ -12,9 +12,6 @@ public partial class NetworkManager
 {
     const HttpStatusCode Refused = HttpStatusCode.ExpectationFailed;
 
-    /// <summary>A reply tells the time in whole seconds, and is under way for a moment. The server forgives as much.</summary>
-    static readonly TimeSpan ClockTolerance = TimeSpan.FromSeconds(2);
-
     /// <summary>In an answer that has changed the player's record, perhaps, but holds nothing of what was asked for.</summary>
     const string GaveNothing = "\"GaveNothing\":true";
 
@@ -46,22 +43,17 @@ public partial class NetworkManager
     {
         Say($"Result Api({reply.Content.Length}byte): {packet.Url} \n {text}");
         // What has changed may be due at this very moment, and whoever hears of it looks at the time.
-        Synchronize(reply);
+        if (reply.Date is { } date) TimeManager.Instance.Synchronization(date);
+        _state = reply.State;
+        var isTooLate = text.Contains(GaveNothing, StringComparison.Ordinal);
+        // Whoever has shown too much takes it back before the reply shows how things stand.
+        if (isTooLate) packet.MissOut();
         if (text != "")
         {
             Me.Apply(text);
             UserEvent.Instance.Apply(text);
         }
-        var isUnaware = reply.StateBefore != null && reply.StateBefore != _state;
-        if (reply.State != null && !isUnaware) _state = reply.State;
-        if (reply.State != null && reply.StateBefore == null) _wasClockOff = false;
-        if (text.Contains(GaveNothing, StringComparison.Ordinal))
-        {
-            packet.MissOut();
-            // Another window may have done more than this reply tells.
-            if (isUnaware) Managers.Game?.Game.CatchUp();
-            else Managers.Game?.UI.ShowTextNotify("just_changed");
-        }
+        if (isTooLate) Managers.Game?.UI.ShowTextNotify("just_changed");
         else packet.Succeed(text);
         _current = null;
         Log.Info($"<color=cyan>Process Ping {(Time.RealNow - _sentAt) * 1000:F0}ms</color>");
@@ -91,22 +83,14 @@ public partial class NetworkManager
                 break;
             case Refused:
                 // The server's calendar may be ahead: then the screens of what has ended close by themselves.
-                Synchronize(reply);
-                TakeRefusal(packet, text, _wasClockOff || reply.State != null && reply.State != packet.State);
+                if (reply.Date is { } date) TimeManager.Instance.Synchronization(date);
+                TakeRefusal(packet, text);
                 break;
             default:
                 packet.Fail(0, text);
                 Notice.Show("server_error", $"{(int)status} {status}", NoticeButtonType.Quit);
                 break;
         }
-    }
-
-    void Synchronize(Attempt reply)
-    {
-        if (reply.Date is not { } date) return;
-        var time = TimeManager.CurrentTime;
-        TimeManager.Instance.Synchronization(date);
-        _wasClockOff |= (time - TimeManager.CurrentTime).Duration() > ClockTolerance;
     }
 
     static DateTimeOffset? EndOfMaintenance(string text)
@@ -126,18 +110,10 @@ public partial class NetworkManager
     }
 
     /// <summary>The text is a code, at times followed by a dash and an argument.</summary>
-    /// <param name="couldNotKnow">The game has asked by a state of the player, or a time, that was no longer so.</param>
-    void TakeRefusal(NetworkRequest packet, string text, bool couldNotKnow)
+    void TakeRefusal(NetworkRequest packet, string text)
     {
         var parts = text.Split('-');
         var isCode = int.TryParse(parts[0], CultureInfo.InvariantCulture, out var code);
-        if (couldNotKnow && (NetworkErrorCode)code is NetworkErrorCode.RequestError or NetworkErrorCode.ResourceInsufficient && Managers.Game is { } game)
-        {
-            _current = null;
-            packet.MissOut();
-            game.Game.CatchUp();
-            return;
-        }
         if (isCode) packet.Fail(code, parts[0]);
         if (packet.onSuppress?.Invoke(code) == true || SayIfOver((NetworkErrorCode)code))
         {

@@ -22,13 +22,10 @@ public partial class NetworkManager : Component
     int _retries;
 
     /// <summary>
-    /// The server numbers the states of the player. Here is the last one of which nothing is missing: when another window or the tribe
-    /// map has changed something meanwhile, it stays until everything is told.
+    /// The server numbers the states of the player. This is the last one of which nothing is missing here. It goes along with each request,
+    /// so that the server knows when another window, or the tribe map, has done more.
     /// </summary>
     string? _state;
-
-    /// <summary>An answer has put the clock right, and until everything is told anew a screen may offer what was due by the wrong one.</summary>
-    bool _wasClockOff;
 
     /// <summary>Counts the restarts of the game. An answer from before belongs to nobody.</summary>
     int _session;
@@ -94,7 +91,7 @@ public partial class NetworkManager : Component
     {
         Instance.SendWaitingGroups();
         Instance.CheckInsertUpdateUnit();
-        var packet = new NetworkRequest(path, request) { IgnoreTouchGuard = ignoreTouchGuard, State = Instance._wasClockOff ? null : Instance._state };
+        var packet = new NetworkRequest(path, request) { IgnoreTouchGuard = ignoreTouchGuard };
         if (path == "") Instance.StartRoutine(SucceedByItself(packet));
         else
         {
@@ -151,12 +148,14 @@ public partial class NetworkManager : Component
         var session = _session;
         IsWaitingForResponse = true;
         NetworkLoading.Show(entry.Packet.IgnoreTouchGuard);
+        // The clock was put back, and what seemed due may not be so any more.
+        if (TimeManager.CurrentTime < TimeManager.Instance.syncTime) _state = "outdated";
         var json = entry.Packet.Request?.ToSerialize() ?? "";
         Say($"Send Api: {entry.Packet.Url} {json}");
         if (client == null) CreateClient();
         while (true)
         {
-            var attempt = Attempt.Send(client!, entry, json);
+            var attempt = Attempt.Send(client!, entry, json, _state);
             yield return attempt;
             if (session != _session) yield break;
 

@@ -25,9 +25,6 @@ public class NetworkRequest(string url, Request? request) : IWaiting
     /// <summary>What it asked for was gone. The player has heard so and sees how things stand.</summary>
     public bool IsTooLate { get; private set; }
 
-    /// <summary>Which state of the player the game knew when it asked.</summary>
-    internal string? State { get; init; }
-
     /// <summary>Fingers may go on for the first moments.</summary>
     public bool IgnoreTouchGuard { get; init; }
 

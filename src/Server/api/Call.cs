@@ -37,6 +37,15 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
     public User Player => Document!.Player;
     public PlayerNotes Notes => Document!.Notes;
 
+    /// <summary>
+    /// The game has not heard all that has happened to its player, in another window or on the tribe map, or a clock was put back. What it
+    /// asks wrongly then is nobody's fault, and the reply tells everything.
+    /// </summary>
+    public bool IsBehind { get; init; }
+
+    /// <summary>The <see cref="PlayerDocument.Version"/> that the game knows with the reply. None as long as it misses something.</summary>
+    public string? State { get; private set; }
+
     /// <summary>The player leaves for good.</summary>
     public bool IsDeleted { get; set; }
 
@@ -68,7 +77,15 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
     public void Send(string name, object? value) => Extras[name] = value;
 
     /// <summary>What was asked for is gone: a new day has begun, or somebody was faster. The game says so and shows how things stand.</summary>
-    public void GiveNothing() => Send("GaveNothing", true);
+    public void GiveNothing()
+    {
+        Send("GaveNothing", true);
+        if (!IsBehind) return;
+        SendsEverything = true;
+        Feeding.Settle(this);
+        FieldInbox.Send(this);
+        EventOperations.SendAll(this);
+    }
 
     /// <summary>Gives nothing if it is so. The operation then ends.</summary>
     public bool IsTooLate(bool isSo)
@@ -98,11 +115,6 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
         (Notes.Fallen, Notes.Returned) = ([], []);
     }
 
-    /// <summary>What the game knows when it has merged the reply. Null if something is left untold, and of what is not merged.</summary>
-    public KnownState? Known => Document is null || WholeReply is not null || Notes.HasNews
-        ? null
-        : new(Document.VersionOf(After), SendsEverything ? null : Document.Version);
-
     /// <summary>The text of the reply.</summary>
     public string Finish()
     {
@@ -110,6 +122,7 @@ public class Call(Envelope sender, string identity, PlayerDocument? document, Da
         {
             if (WholeReply is null) TellNews();
             After = Document.Write();
+            if (WholeReply is null && (SendsEverything || !IsBehind)) State = $"{Document.VersionOf(After)}";
         }
         return WholeReply ?? (Document is null || IsDeleted ? "{}" : Difference.Reply(this));
     }

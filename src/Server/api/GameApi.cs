@@ -62,14 +62,16 @@ public class GameApi(Database database, Archive archive, Identities identities, 
         if (!Guid.TryParse(http.Request.Headers["Idempotency-Key"], out var key))
             return Refuse(path, Refusal.Wrong("the idempotency key is missing"));
 
+        var known = http.Request.Headers["State"].ToString();
         return await _turns.Take(identity, async () =>
         {
-            var outcome = await archive.Change(desk => Act(desk, path, operation, text, identity, key), (sql, outcome) => Store(sql, outcome, identity, key));
+            var outcome = await archive.Change(desk => Act(desk, path, operation, text, identity, key, known),
+                (sql, outcome) => Store(sql, outcome, identity, key));
             if (outcome.Call is { IsDeleted: true } call) Forget(call.Player.Id);
             // Nobody waits for the others to hear of it.
             if (outcome.Call is { MainPrize: { } prize } winner) _ = notices.TellOfPrize(winner.Player.UserName, prize);
             if (outcome.Call is { Unaware: { Count: > 0 } unaware }) _ = notices.AskToSync([.. unaware]);
-            outcome.Known?.AddTo(http.Response.Headers);
+            if (outcome.Call is { State: { } state }) http.Response.Headers["State"] = state;
             return outcome.Reply;
         });
     }
@@ -89,35 +91,40 @@ public class GameApi(Database database, Archive archive, Identities identities, 
     }
 
     /// <summary>What became of a request. A repeated one has been stored with its first answer.</summary>
-    sealed record Outcome(Reply Reply, KnownState? Known = null, Call? Call = null, bool IsStored = false);
+    sealed record Outcome(Reply Reply, Call? Call = null, bool IsStored = false);
 
-    Outcome Act(Desk desk, string path, Operation operation, string text, string identity, Guid key)
+    Outcome Act(Desk desk, string path, Operation operation, string text, string identity, Guid key, string known)
     {
         if (_replies.Find(identity, key) is { } stored) return new(stored, IsStored: true);
         Call? call = null;
         try
         {
-            call = Open(desk, Envelope.Read(text), path, identity);
+            call = Open(desk, Envelope.Read(text), path, identity, known);
             operation(call);
-            var reply = Reply.Success(call.Finish());
-            return new(reply, call.Known, call);
+            return new(Reply.Success(call.Finish()), call);
         }
         catch (Refusal refusal)
         {
             // Nothing stays of what it had begun.
             desk.Drop();
-            return new(Refuse(path, refusal), call?.Document is { } player ? new(player.Version) : null);
+            var reply = Refuse(path, refusal);
+            return refusal.EndsTheGame && call is { IsBehind: true }
+                ? Act(desk, path, late => late.GiveNothing(), text, identity, key, known)
+                : new(reply);
         }
     }
 
-    Call Open(Desk desk, Envelope sender, string path, string identity)
+    Call Open(Desk desk, Envelope sender, string path, string identity, string known)
     {
         if (sender.AuthToken != identity) throw new Refusal(NetworkErrorCode.AuthError, "the envelope names another identity");
         if (_doors.IsTooOld(sender.Version)) throw new Refusal(NetworkErrorCode.VersionNotMatched, $"version {sender.Version} is too old");
         var document = _withoutPlayer.Contains(path) ? null : FindPlayer(desk, sender, path, identity);
         if (sender.DataVersionCheckSum != 0 && sender.DataVersionCheckSum != design.CheckSum)
             throw new Refusal(NetworkErrorCode.DataVersionNotMathced, "the design data changed");
-        var call = new Call(sender, identity, document, TimeManager.CurrentTime, desk, identities);
+        var call = new Call(sender, identity, document, TimeManager.CurrentTime, desk, identities)
+        {
+            IsBehind = known != "" && document is not null && known != $"{document.Version}",
+        };
         if (document is not null)
         {
             Calendar.BringUpToNow(desk, document, call.Now);

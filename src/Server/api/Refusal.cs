@@ -8,6 +8,9 @@ public class Refusal(NetworkErrorCode code, string why, string? argument = null)
 {
     public NetworkErrorCode Code => code;
 
+    /// <summary>The game has no word for it, and can only start again.</summary>
+    public bool EndsTheGame => code is NetworkErrorCode.RequestError or NetworkErrorCode.ResourceInsufficient;
+
     public string Body => argument is null ? $"{(int)code}" : $"{(int)code}-{argument}";
 
     /// <summary>An id that nobody has, a wrong state, a malformed body.</summary>

@@ -35,26 +35,16 @@ public static class Expeditions
 
     // --- Who goes
 
-    /// <summary>
-    /// Reads the "units" of a request. All must be at home, grown, unhurt and in no nest. The player may have sent them out from another
-    /// window, or a clock was put right: then there is no group, and the game hears how things stand.
-    /// </summary>
-    public static List<UnitInfo>? ReadGroup(Call call, int most)
+    /// <summary>Reads the "units" of a request. All must be at home, grown, unhurt and in no nest.</summary>
+    public static List<UnitInfo> ReadGroup(Call call, int most)
     {
-        call.Include(nameof(User.Map));
-        WelcomeBack(call);
+        // Clocks differ a little, and whoever is back on screen may leave again.
+        BringUpToNow(call.Player, call.Now.AddSeconds(Tolerance));
         var ids = call.Body.Ints("units");
         if (ids.Length == 0 || ids.Length > most || ids.Distinct().Count() < ids.Length) throw Refusal.Wrong($"no group of 1 to {most}");
-        if (call.IsTooLate(call.Player.IsMailboxFull || !ids.All(id => IsFree(call.Player, id, call.Now))))
-        {
-            call.IncludedCreatures.UnionWith(ids);
-            return null;
-        }
-        return [.. ids.Select(id => call.Player.GetUnit(id)!)];
+        if (call.Player.IsMailboxFull) throw Refusal.Short("the mailbox has no room for another report");
+        return [.. ids.Select(id => IsFree(call.Player, id, call.Now) ? call.Player.GetUnit(id)! : throw Refusal.Wrong($"creature {id} cannot leave"))];
     }
-
-    /// <summary>Clocks differ a little: whoever is home on screen is free for the next thing.</summary>
-    public static void WelcomeBack(Call call) => BringUpToNow(call.Player, call.Now.AddSeconds(Tolerance));
 
     static bool IsFree(User player, int id, DateTimeOffset now) => IsIdle(player, id) && Feeding.TryHeal(player, player.GetUnit(id)!, now);
 
@@ -63,8 +53,10 @@ public static class Expeditions
         player.GetUnit(id) is { IsGrowthCompleted: true } && !player.IsAway(id) && !player.NestDatas.Exists(nest => nest.IsContain(id));
 
     /// <summary>For trips from which not everybody returns.</summary>
-    public static bool LeavesTooFew(User player, List<UnitInfo> group) =>
-        player.UnitDatas.Count(unit => unit.IsGrowthCompleted) - group.Count < Breeding.KeptAtHome;
+    public static void KeepSomeAtHome(User player, List<UnitInfo> group)
+    {
+        if (player.UnitDatas.Count(unit => unit.IsGrowthCompleted) - group.Count < Breeding.KeptAtHome) throw Refusal.Short("too few would be left");
+    }
 
     public static int GetSpeedValue(User player, List<UnitInfo> group, float distance) =>
         Trips.GetSpeedValue(distance, group.Sum(unit => unit.Status.Speed), group.Count, player.Fever.IsFever(Define.FeverType.MovingSpeed));

@@ -13,7 +13,7 @@ public static class HuntOperations
     static void Start(Call call)
     {
         var (player, target) = (call.Player, call.Body.Int("targetIndex"));
-        if (Expeditions.ReadGroup(call, Trips.GroupSize(player)) is not { } group) return;
+        var group = Expeditions.ReadGroup(call, Trips.GroupSize(player));
         if (player.GetHuntingUnitGroupCount() >= Trips.MostHunts) throw Refusal.Short($"{Trips.MostHunts} groups are out");
         if (!IsThere(player, target)) throw Refusal.Wrong($"no prey {target}");
         if (player.Map.HuntingData.Exists(hunt => hunt.TargetIndex == target)) throw Refusal.Wrong($"prey {target} is hunted already");
@@ -34,6 +34,7 @@ public static class HuntOperations
         player.Map.HuntingData.Add(hunt);
         player.Map.Record.StartHuntingCount++;
         Counters.Add(player, QuestConditionType.HUNT_TRY);
+        call.Include(nameof(User.Map));
         call.Send("huntGroupId", hunt.GroupId);
     }
 

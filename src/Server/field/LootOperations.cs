@@ -19,9 +19,11 @@ public static class LootOperations
     static void Start(Call call)
     {
         var player = call.Player;
+        var group = Expeditions.ReadGroup(call, Trips.GroupSize(player));
+        Expeditions.KeepSomeAtHome(player, group);
         var point = ReadPoint(call, "target");
-        if (Expeditions.ReadGroup(call, Trips.GroupSize(player)) is not { } group
-            || call.IsTooLate(Expeditions.LeavesTooFew(player, group) || point.IsRespawn || IsGoal(player, point))) return;
+        if (point.IsRespawn) throw Refusal.Wrong($"point {point.LootIndex} is empty");
+        if (IsGoal(player, point)) throw Refusal.Wrong($"a group is on its way to point {point.LootIndex}");
 
         var loot = new LootInfo
         {
@@ -36,6 +38,7 @@ public static class LootOperations
         player.Map.LootingData.Add(loot);
         player.Map.Record.LootingCount++;
         Counters.Add(player, QuestConditionType.LOOT_TRY);
+        call.Include(nameof(User.Map));
         call.Send("huntGroupId", loot.GroupId);
     }
 
@@ -86,7 +89,7 @@ public static class LootOperations
     {
         if (Find(call) is not { Battle: { } battle } loot) return;
         var (player, point) = (call.Player, loot.GetLootPointData(call.Player));
-        if (call.IsTooLate(loot.GetRemainTime(player) > Expeditions.Tolerance)) return;
+        if (loot.GetRemainTime(player) > Expeditions.Tolerance) throw Refusal.Wrong("the group is still under way");
 
         Reports.Wound(player, loot.UnitIds, battle.BattleResult, call.Now);
         TurnHome(player, loot, Trips.StopBefore(point.Position), call.Now);

@@ -16,8 +16,10 @@ public static class RaidOperations
     static void Start(Call call)
     {
         var player = call.Player;
-        if (Expeditions.ReadGroup(call, Trips.RaidSize(player)) is not { } group
-            || call.IsTooLate(Expeditions.LeavesTooFew(player, group) || player.Map is not { RaidData: null, Level: < Define.MapMaxLevel })) return;
+        var group = Expeditions.ReadGroup(call, Trips.RaidSize(player));
+        Expeditions.KeepSomeAtHome(player, group);
+        if (player.Map.Level >= Define.MapMaxLevel) throw Refusal.Wrong("no boss is left");
+        if (player.Map.RaidData is not null) throw Refusal.Wrong("a raid is under way");
 
         player.Map.RaidData = new RaidData
         {
@@ -29,6 +31,7 @@ public static class RaidOperations
             StartedTime = call.Now,
         };
         player.Map.Record.RaidStartCount++;
+        call.Include(nameof(User.Map));
     }
 
     /// <summary>A raid that has ended meanwhile is no fault: the reply tells how things stand.</summary>
@@ -57,7 +60,7 @@ public static class RaidOperations
     static void Finish(Call call)
     {
         if (Find(call) is not { Battle: { } battle } raid) return;
-        if (call.IsTooLate(raid.GetRemainTime() > Expeditions.Tolerance)) return;
+        if (raid.GetRemainTime() > Expeditions.Tolerance) throw Refusal.Wrong("the group is still under way");
 
         var (player, result) = (call.Player, battle.BattleResult);
         var isWon = result.SecondUnitDeadCount > 0;

@@ -33,7 +33,6 @@ public static class CreatureOperations
 
     static void Remove(Call call)
     {
-        Expeditions.WelcomeBack(call);
         var (food, gone) = (0, Known(call));
         foreach (var unit in gone)
         {

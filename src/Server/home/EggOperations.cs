@@ -33,7 +33,7 @@ public static class EggOperations
     static void Hatch(Call call)
     {
         if (Get(call) is not { } egg) return;
-        if (egg.GetRemainingTime() > Expeditions.Tolerance) throw Refusal.Short($"egg {egg.Id} needs {egg.GetRemainingTime()} s more");
+        if (egg.GetRemainingTime() >= 1) throw Refusal.Short($"egg {egg.Id} needs {egg.GetRemainingTime()} s more");
         Hatch(call, egg);
     }
 

@@ -19,7 +19,6 @@ public static class IceBoxOperations
 
     static void Freeze(Call call)
     {
-        Expeditions.WelcomeBack(call);
         foreach (var (id, place) in Pairs(call))
         {
             var unit = Herd.Get(call, id);

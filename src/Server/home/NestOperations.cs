@@ -26,7 +26,6 @@ public static class NestOperations
     /// <summary>All entries are one change, so a creature may move from one nest to another.</summary>
     static void Set(Call call)
     {
-        Expeditions.WelcomeBack(call);
         var seats = call.Body.Read<Seats[]>("nestInfo");
         foreach (var id in seats.SelectMany(seat => new[] { seat.Item2, seat.Item3 }).Where(id => id != 0))
             if (!Herd.Get(call, id).IsGrowthCompleted || call.Player.IsAway(id))

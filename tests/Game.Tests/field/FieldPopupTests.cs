@@ -216,18 +216,6 @@ public class FieldPopupTests : HomeTest
     }
 
     [Fact]
-    public void Whoever_was_sent_out_from_another_window_stays_there_and_the_game_goes_on()
-    {
-        Server.KeepPlayer();
-        var popup = Open<LootSetting_Popup>(popup => popup.SetTarget(Point(0)));
-        foreach (var id in new[] { 9, 10, 11 }) popup.SetUnit(Creature(id));
-        Server.Player.Map.HuntingData.Add(new() { GroupId = 900, UnitIds = [10], TargetIndex = 3, StartedTime = TimeManager.CurrentTime });
-        Tap(popup, "LootBtn");
-        Assert.Equal(Words("just_changed"), Toast);
-        Assert.Equal((false, 0, 900), (NetworkManager.IsStopped, User.Me.Map.LootingData.Count, Assert.Single(User.Me.Map.HuntingData).GroupId));
-    }
-
-    [Fact]
     public void One_more_guard_takes_on_the_look()
     {
         Server.KeepPlayer();

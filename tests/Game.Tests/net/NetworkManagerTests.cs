@@ -55,24 +55,6 @@ public class NetworkManagerTests : HomeTest
         Assert.False(Notice.IsShown);
     }
 
-    /// <summary>What it asked for was not due yet, or no longer, and it could not know.</summary>
-    [Theory]
-    [InlineData(0, false, true)]
-    [InlineData(5, false, false)]
-    [InlineData(-5, false, false)]
-    [InlineData(5, true, false)]   // the screen still shows what was due by the wrong clock
-    public void Whoever_is_refused_for_a_wrong_clock_plays_on(int secondsAhead, bool isPutRightBefore, bool isStopped)
-    {
-        Server.Refuse("user/egg-hatch", 10500);
-        Server.Date = TimeManager.CurrentTime.AddSeconds(-secondsAhead);
-        if (isPutRightBefore) Api.GetInvites();
-        var hatch = Api.HatchEgg(1);
-        Assert.True(Comes(() => !hatch.IsWaiting));
-        Assert.Equal((isStopped, isStopped, !isStopped), (NetworkManager.IsStopped, Notice.IsShown, hatch.IsTooLate));
-        Assert.True(Comes(() => Toast == (isStopped ? null : Words("just_changed"))));
-        Errors.Clear();
-    }
-
     [Theory]
     [InlineData(417, "10103-1 May", "banned_user")]
     [InlineData(417, "10201", "please_update")]

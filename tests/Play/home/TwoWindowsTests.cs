@@ -66,6 +66,18 @@ public class TwoWindowsTests : PlayTest
         Until(() => User.Me.GetUnit(4) == null, "had heard of it");
     }
 
+    /// <summary>What was due by the wrong clock is still on the screen.</summary>
+    [Fact]
+    public async Task A_clock_that_is_put_back_is_no_mistake_of_the_player_either()
+    {
+        await Begin();
+        using var clock = new TestClock();
+        clock.Advance(TimeSpan.FromHours(-2));
+        var hatch = Api.HatchEgg(99);
+        Until(() => !hatch.IsWaiting, "had an answer");
+        Assert.Equal((true, false), (hatch.IsTooLate, NetworkManager.IsStopped));
+    }
+
     /// <summary>The home is shown anew while an egg rocks, and its creature steps out afterwards.</summary>
     [Fact]
     public async Task Whoever_hatches_meanwhile_stands_there_once()
