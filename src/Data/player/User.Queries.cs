@@ -45,10 +45,7 @@ public partial class User
     public bool IsNestLessonOver => TutorialCount >= Define.TutorialEndCount[1];
 
     [JsonIgnore]
-    public DateTimeOffset NewcomerUntil => new(CreatedDate.UtcDateTime.Date.AddDays(NewcomerDays), TimeSpan.Zero);
-
-    [JsonIgnore]
-    public bool IsNewcomer => TimeManager.CurrentTime < NewcomerUntil;
+    public bool IsNewcomer => (TimeManager.CurrentTime.UtcDateTime.Date - CreatedDate.UtcDateTime.Date).Days < NewcomerDays;
 
     public int GetItem(Define.ItemType type) => Inventory.GetValueOrDefault(type);
 

@@ -6,7 +6,8 @@ public class IAP_SpecialShop_Card_Popup : OfferPage
     readonly List<UI_SpecialShopCard_Base> _cards = [];
     ScrollView _scrollRect = null!;
 
-    protected override DateTimeOffset End => Data.TabType == IAPTabType.Early ? Me.NewcomerUntil : base.End;
+    protected override DateTimeOffset End =>
+        Data.TabType == IAPTabType.Early ? new DateTimeOffset(Me.CreatedDate.UtcDateTime.Date.AddDays(User.NewcomerDays), TimeSpan.Zero) : base.End;
 
     public override void FirstSetting()
     {
