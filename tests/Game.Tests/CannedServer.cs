@@ -1,4 +1,5 @@
 using System.Net;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Server;
 
@@ -23,7 +24,7 @@ public sealed class CannedServer : HttpMessageHandler
     /// <summary>What has been asked so far, in order.</summary>
     public List<(string Path, JObject Body)> Asked { get; } = [];
 
-    public void Answer(string path, object reply) => _answers[path] = (HttpStatusCode.OK, JObject.FromObject(reply).ToString());
+    public void Answer(string path, object reply) => _answers[path] = (HttpStatusCode.OK, JObject.FromObject(reply).ToString(Formatting.None));
 
     public void Answer(string path, int status, string text) => _answers[path] = ((HttpStatusCode)status, text);
 
