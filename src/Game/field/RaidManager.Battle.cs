@@ -61,12 +61,12 @@ public partial class RaidManager
         {
             _isShowBattleBtn = false;
             if (ok && (bool?)Json.ReadObject(reply)["Win"] is { } isWon) End(group, boss, isWon);
-            else if (IsBeatenElsewhere) OpenNextMap(boss);
             else Repeat(group, boss);
         });
         yield return end;
         _battleCo = null;
         SetBattle(false);
+        if (IsBeatenElsewhere) OpenNextMap(boss);
     }
 
     void SetBattle(bool isBattle)
@@ -137,6 +137,8 @@ public partial class RaidManager
     void OpenNextMap(RaidBoss boss)
     {
         _map = Me.Map.Level;
+        // Whoever is on the way now has another boss to fight.
+        RemoveBattleBtn();
         // Whoever fights for an egg is at home already.
         Services.Loot.Reset_NewMap();
         boss.Get<Collider>()!.Enabled = false;

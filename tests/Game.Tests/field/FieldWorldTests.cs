@@ -1,4 +1,5 @@
 using Engine;
+using Newtonsoft.Json.Linq;
 using Server;
 
 namespace Game.Tests;
@@ -218,6 +219,31 @@ public class FieldWorldTests : HomeTest
         }
         Assert.Null(Game.Raid.CurrentRaidBoss);
         Assert.NotNull(Game.Loot.GetLootPoint(2));
+    }
+
+    /// <summary>There the next group is on its way, and nobody can fight for it here.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_ruler_that_has_fallen_in_another_window_makes_room_here_too(bool isFought)
+    {
+        SceneObject.Find("MainCam")!.Destroy();
+        Loop.Advance(0.1);
+        Assets.Instantiate("Game");
+        Loop.Advance(0.1);
+        UI.CloseAllPopupUI();
+        Game.Game.ChangePlayMode(Define.PlayType.Field);
+        Loop.Advance(3);
+        Send("raid", Strong);
+        Skip(600);
+        var next = JObject.FromObject(Map);
+        (next["Level"], next["RaidData"]!["GroupId"], next["RaidData"]!["StartedTime"]) = (1, 2, TimeManager.CurrentTime.AddDays(1));
+        var news = new { GaveNothing = true, Map = next, User.Me.UnitDatas };
+        Server.Answer("user/raid-finish", news);
+        if (isFought) Game.Field.FieldSet.GetInChildren<RaidBattleBtn>(inactive: true)!.Hit();
+        else User.Me.Apply(JObject.FromObject(news).ToString());
+        Until(() => Game.Field.FieldSet.Name == "FieldSet_1", 120);
+        Assert.False(Game.Raid.IsWaitingForBattle);
     }
 
     /// <summary>A game of tiles that is paid for, say.</summary>
