@@ -162,6 +162,21 @@ public sealed class FieldTests : IDisposable
         Assert.False(Me.Map.LootingData[0].IsRequireBattleData(Me));
     }
 
+    /// <summary>On screen the groups have arrived, by a clock that was put right since.</summary>
+    [Fact]
+    public void A_battle_that_begins_too_early_can_begin_again()
+    {
+        var units = Raise(7, hp: 200_000, damage: 100_000);
+        var loot = new { id = (int)_home.Do("user/loot-start", new { units = units[..3], target = 0 })["huntGroupId"]!, log = "" };
+        _home.Do("user/raid-start", new { units = units[3..6] });
+        foreach (var result in new[] { "GaveNothing", "Win" })
+        {
+            Assert.True((bool)_home.Do("user/loot-finish", loot)[result]!);
+            Assert.True((bool)_home.Do("user/raid-finish", new { Log = "" })[result]!);
+            Wait(480);
+        }
+    }
+
     [Fact]
     public void All_five_maps_open_and_the_last_one_keeps_no_boss()
     {

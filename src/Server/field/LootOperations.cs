@@ -89,7 +89,8 @@ public static class LootOperations
     {
         if (Find(call) is not { Battle: { } battle } loot) return;
         var (player, point) = (call.Player, loot.GetLootPointData(call.Player));
-        if (loot.GetRemainTime(player) > Expeditions.Tolerance) throw Refusal.Wrong("the group is still under way");
+        // The clock may have been put back since the group was there, and the player can try again.
+        if (call.IsTooLate(loot.GetRemainTime(player) > Expeditions.Tolerance)) return;
 
         Reports.Wound(player, loot.UnitIds, battle.BattleResult, call.Now);
         TurnHome(player, loot, Trips.StopBefore(point.Position), call.Now);

@@ -60,7 +60,8 @@ public static class RaidOperations
     static void Finish(Call call)
     {
         if (Find(call) is not { Battle: { } battle } raid) return;
-        if (raid.GetRemainTime() > Expeditions.Tolerance) throw Refusal.Wrong("the group is still under way");
+        // The clock may have been put back since the group was there, and the player can try again.
+        if (call.IsTooLate(raid.GetRemainTime() > Expeditions.Tolerance)) return;
 
         var (player, result) = (call.Player, battle.BattleResult);
         var isWon = result.SecondUnitDeadCount > 0;
