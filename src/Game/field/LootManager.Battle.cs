@@ -125,6 +125,8 @@ public partial class LootManager
                 Managers.Global.Event.SendEvent_KPI_Funnel(Me.Map.Record.LootingWinCount == 1 ? "First_LootingSuccess" : "Second_LootingSuccess");
         }
         else if (isWon == false) point.ResetEnemyPos();
+        // It was fought in another window before.
+        else Renew(index);
         Services.Unit.CheckAndRemoveUnits(group.UnitIds);
         Services.Field.EarlyClearBattleTrace();
         foreach (var guard in point.GetEnemies()) guard?.SetShadow(isBattle: false);

@@ -23,12 +23,15 @@ public partial class LootManager : Component
 
     public void DestroyAndSpawnLootPoint()
     {
-        for (var i = 0; i < Math.Min(Me.Map.LootPoints.Length, _lootPoints.Length); i++)
-        {
-            Pictures.Destroy(_lootPoints[i]?.Object);
-            _lootPoints[i] = null;
-            SpawnLootPoint(i, zoom: false);
-        }
+        for (var i = 0; i < Math.Min(Me.Map.LootPoints.Length, _lootPoints.Length); i++) Renew(i);
+    }
+
+    /// <summary>All there is as the record says.</summary>
+    void Renew(int index)
+    {
+        Pictures.Destroy(_lootPoints[index]?.Object);
+        _lootPoints[index] = null;
+        SpawnLootPoint(index, zoom: false);
     }
 
     public void SpawnLootPoint(int index, bool zoom)
@@ -75,7 +78,9 @@ public partial class LootManager : Component
                 point.RefreshEnemies();
                 continue;
             }
-            if (point.PrevState == LootPointState.RESPAWN) point.Respawn();
+            // Its egg was won in another window.
+            if (point.LootPointData.IsRespawn) Renew(point.LootIndex);
+            else if (point.PrevState == LootPointState.RESPAWN) point.Respawn();
             else if (point.PrevState == LootPointState.RECOVERY) point.Recovery();
             point.PrevState = point.LootPointData.GetState();
         }

@@ -127,6 +127,33 @@ public class FieldWorldTests : HomeTest
         Assert.Null(Game.Group.Object.GetInChildren<LootUnitGroup>(inactive: true));
     }
 
+    /// <summary>The player has fought for it in another window.</summary>
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void An_egg_that_is_fought_for_twice_stands_there_as_the_first_time_ended(bool isFighting, bool isWon)
+    {
+        Map.Record.LootingWinCount = 1;
+        (Map.LootPoints[0].Status.Hp, Map.LootPoints[0].Status.Damage) = isWon ? (100, 10) : (1_000_000, 10_000);
+        Send("loot", 0);
+        Skip(300);
+        if (isFighting) Game.Field.FieldSet.GetInChildren<LootBattleBtn>(inactive: true)!.Hit();
+        Server.Act(Server.Desk.Find(User.Me.Id)!, "user/loot-finish", new { id = 1, log = "" });
+        if (isFighting) Until(() => !Game.Loot.IsBattleSimulation(0), 60);
+        else Send("hunt", 4);
+        Advance(3);
+        var seen = Look();
+        Game.Loot.DestroyAndSpawnLootPoint();
+        Assert.Equal((isWon, Look()), (Map.LootPoints[0].IsRespawn, seen));
+
+        static string Look()
+        {
+            var point = Game.Loot.GetLootPoint(0)!;
+            return $"{point.Object.FindChild("Egg")!.Active} {string.Join(' ', point.GetEnemies().Select(guard => guard!.Object.Active ? $"{guard.Object.LocalPosition:F1}" : "-"))}";
+        }
+    }
+
     /// <summary>Nothing that failed may cost a battle, or leave half of it on the field.</summary>
     [Theory]
     [InlineData("user/loot-finish")]
