@@ -387,6 +387,18 @@ public class TribeTests
     }
 
     [Fact]
+    public void A_neighbour_who_has_just_come_was_not_last_seen_before()
+    {
+        _desk.Drop();
+        _desk.Add("", new World { Seed = 5, Begun = _now });
+        var ada = Player("ada");
+        var tribe = Found(ada, application: 0);
+        foreach (var neighbour in Neighbours.All(World.Of(_desk), _now).Take(4)) tribe.Add(neighbour.Player, TribeRole.Normal, _now);
+        Do(ada, "tribe/get", at: _now.AddMinutes(2));
+        Assert.All(tribe.Members.Values, mate => Assert.True(mate.LastActiveDate >= mate.JoinedDate));
+    }
+
+    [Fact]
     public void Who_was_away_during_a_clash_has_a_part_in_what_the_tribe_has_won()
     {
         using var clock = new TestClock();

@@ -85,7 +85,8 @@ public static class PlayedTribes
             foreach (var member in tribe.Members.Values)
             {
                 if (!_neighbours.TryGetValue(member.UserId, out var neighbour)) continue;
-                if (tribe.Sleeper != member.UserId) tribe.Update(neighbour, new((round - (round + index++) % ActiveEvery) * _round.Ticks, TimeSpan.Zero));
+                var seen = new DateTimeOffset((round - (round + index++) % ActiveEvery) * _round.Ticks, TimeSpan.Zero);
+                if (tribe.Sleeper != member.UserId) tribe.Update(neighbour, seen > member.JoinedDate ? seen : member.JoinedDate);
                 for (var day = 0; day < days; day++) Give(tribe, member);
             }
             if (!tribe.IsLedByNeighbour) return;
