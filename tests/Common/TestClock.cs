@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Game;
 
 namespace Tests;
@@ -5,13 +6,19 @@ namespace Tests;
 /// <summary>A device clock moved by hand. While it lives, the game's calendar follows it.</summary>
 public sealed class TestClock : TimeProvider, IDisposable
 {
-    DateTimeOffset _now = DateTimeOffset.Parse("2026-12-22T12:00:00Z");
+    static readonly DateTimeOffset _noon = DateTimeOffset.Parse("2026-12-22T12:00:00Z");
+
+    DateTimeOffset _now = _noon;
 
     public TestClock()
     {
         TimeManager.Device = this;
         TimeManager.Instance.SetTime(_now);
     }
+
+    /// <summary>Whoever needs no clock of their own begins on the same day too, or tests would fail on some days only.</summary>
+    [ModuleInitializer]
+    internal static void Begin() => TimeManager.Instance.SetTime(_noon);
 
     public override DateTimeOffset GetUtcNow() => _now;
 
@@ -30,6 +37,6 @@ public sealed class TestClock : TimeProvider, IDisposable
     public void Dispose()
     {
         TimeManager.Device = System;
-        TimeManager.Instance.SetTime(System.GetUtcNow());
+        Begin();
     }
 }

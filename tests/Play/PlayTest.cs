@@ -38,7 +38,7 @@ public abstract class PlayTest : IAsyncLifetime
         VersionValidate.Validation = null;
         UserEvent.Reset();
         User.Me.UserName = "";
-        TimeManager.Instance.SetTime(DateTimeOffset.UtcNow);
+        TestClock.Begin();
         Log.Written += line =>
         {
             if (line.Kind == LogKind.Error) lock (Errors) Errors.Add(line.Text);

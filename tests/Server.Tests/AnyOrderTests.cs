@@ -4,20 +4,11 @@ namespace Server.Tests;
 [Collection(nameof(TimeManager))]
 public sealed class AnyOrderTests : IDisposable
 {
-    sealed class Clock : TimeProvider
-    {
-        public TimeSpan Shift { get; set; }
-
-        public override DateTimeOffset GetUtcNow() => System.GetUtcNow() + Shift;
-    }
-
-    readonly Clock _clock = new();
+    readonly TestClock _clock = new();
     readonly Workshop _home = new();
     readonly Random _chance = new(1);
 
-    public AnyOrderTests() => TimeManager.Device = _clock;
-
-    public void Dispose() => TimeManager.Device = TimeProvider.System;
+    public void Dispose() => _clock.Dispose();
 
     T Pick<T>(params T[] of) => _chance.GetItems(of, 1)[0];
 
@@ -55,7 +46,7 @@ public sealed class AnyOrderTests : IDisposable
             || path.StartsWith("user/egg", StringComparison.Ordinal) || path == "user/incubator-upgrade")];
         for (var turn = 0; turn < 2500; turn++)
         {
-            _clock.Shift += TimeSpan.FromSeconds(_chance.Next(10));
+            _clock.Advance(TimeSpan.FromSeconds(_chance.Next(10)));
             var path = Pick(Pick(paths, family));
             _home.Try(path, path == "user/nest-set"
                 ? new { nestInfo = new[] { new { Item1 = Pick(1, 2, 3), Item2 = Id(), Item3 = Id() } } }

@@ -2,8 +2,9 @@ namespace Server.Tests;
 
 /// <summary>Several players of one tribe, each with a game of their own.</summary>
 [Collection(nameof(TimeManager))]
-public class TribeTests
+public sealed class TribeTests : IDisposable
 {
+    readonly TestClock _clock = new();
     readonly DateTimeOffset _now = TimeManager.CurrentTime;
     readonly Desk _desk = new();
 
@@ -16,6 +17,8 @@ public class TribeTests
         // Otherwise the neighbours would come and join.
         _desk.Add("", new TribeLife { Until = DateTimeOffset.MaxValue.AddYears(-1) });
     }
+
+    public void Dispose() => _clock.Dispose();
 
     PlayerDocument Player(string name, int level = 80)
     {
@@ -297,8 +300,7 @@ public class TribeTests
     [Fact]
     public void What_a_tribe_wins_goes_to_each_member_once()
     {
-        using var clock = new TestClock();
-        clock.Advance(new DateTimeOffset(2027, 1, 8, 12, 0, 0, TimeSpan.Zero) - clock.GetUtcNow());
+        _clock.Advance(new DateTimeOffset(2027, 1, 8, 12, 0, 0, TimeSpan.Zero) - _clock.GetUtcNow());
         var clash = DataRepository.Event.GetEventInValid(EventType.TribalClash)!;
         var (ada, ben, cyr, dan, eve) = (Player("ada"), Player("ben"), Player("cyr"), Player("dan"), Player("eve"));
         PlayerDocument[] all = [ada, ben, cyr, dan, eve];
@@ -307,12 +309,12 @@ public class TribeTests
         Found(dan, "Moss Hill", "MH");
         void Visit()
         {
-            foreach (var player in all) Calendar.BringUpToNow(_desk, player, clock.GetUtcNow());
+            foreach (var player in all) Calendar.BringUpToNow(_desk, player, _clock.GetUtcNow());
         }
 
         Visit();
         foreach (var (player, score) in all.Zip([120, 90, 0, 200, 10])) player.Notes.Events.TribalClash!.Ranking.Score = score;
-        clock.Advance(clash.EndDate - clock.GetUtcNow());
+        _clock.Advance(clash.EndDate - _clock.GetUtcNow());
         Visit();
         Do(eve, "tribe/enter", new { id = winners });
         Visit();
@@ -322,7 +324,7 @@ public class TribeTests
         Assert.Equal([0, 0, 0, 1, -1], all.Select(RowOf));
         // Somebody with many points joins the second: the game still shows what each tribe has won.
         dan.Notes.Events.TribalClash!.Ranking.Score += 100;
-        int RankOf(PlayerDocument player) => (int)Do(player, "event/tribe-rankings", new { eventId = clash.Id }, at: clock.GetUtcNow())["myRank"]!;
+        int RankOf(PlayerDocument player) => (int)Do(player, "event/tribe-rankings", new { eventId = clash.Id }, at: _clock.GetUtcNow())["myRank"]!;
         Assert.Equal((1, 2), (RankOf(ada), RankOf(dan)));
         foreach (var player in all)
         {
@@ -337,23 +339,22 @@ public class TribeTests
     [Fact]
     public void Neighbours_fight_for_a_tribe_as_its_players_do()
     {
-        using var clock = new TestClock();
         _desk.Drop();
-        _desk.Add("", new World { Seed = 5, Begun = clock.GetUtcNow() });
+        _desk.Add("", new World { Seed = 5, Begun = _clock.GetUtcNow() });
         var ada = Player("ada");
         var tribe = Found(ada, application: 0);
         while (!DataRepository.Event.IsOngoing(EventType.TribalClash))
         {
-            clock.Advance(TimeSpan.FromDays(1));
-            Calendar.BringUpToNow(_desk, ada, clock.GetUtcNow());
-            PlayedTribes.BringUpToNow(_desk, clock.GetUtcNow());
+            _clock.Advance(TimeSpan.FromDays(1));
+            Calendar.BringUpToNow(_desk, ada, _clock.GetUtcNow());
+            PlayedTribes.BringUpToNow(_desk, _clock.GetUtcNow());
         }
-        clock.Advance(TimeSpan.FromDays(1));
+        _clock.Advance(TimeSpan.FromDays(1));
         var clash = DataRepository.Event.GetEventInValid(EventType.TribalClash)!;
         (int Rank, double Score) Place()
         {
-            var place = EventRankings.RankTribes(_desk, clash, ada, clock.GetUtcNow()).Find(place => place.Tribe == tribe)!;
-            var members = EventRankings.Rank(_desk, clash, ada, clock.GetUtcNow()).Where(one => tribe.Members.ContainsKey(one.Who.Row.UserId));
+            var place = EventRankings.RankTribes(_desk, clash, ada, _clock.GetUtcNow()).Find(place => place.Tribe == tribe)!;
+            var members = EventRankings.Rank(_desk, clash, ada, _clock.GetUtcNow()).Where(one => tribe.Members.ContainsKey(one.Who.Row.UserId));
             Assert.Equal(place.Score, members.Sum(one => one.Score));
             return (place.Rank, place.Score);
         }
@@ -401,19 +402,18 @@ public class TribeTests
     [Fact]
     public void Who_was_away_during_a_clash_has_a_part_in_what_the_tribe_has_won()
     {
-        using var clock = new TestClock();
-        clock.Advance(new DateTimeOffset(2026, 12, 12, 12, 0, 0, TimeSpan.Zero) - clock.GetUtcNow());
+        _clock.Advance(new DateTimeOffset(2026, 12, 12, 12, 0, 0, TimeSpan.Zero) - _clock.GetUtcNow());
         var (ada, ben) = (Player("ada"), Player("ben"));
         var tribe = Found(ada, application: 0);
         Do(ben, "tribe/enter", new { id = tribe.Data.Id });
-        void Visit(PlayerDocument player) => Calendar.BringUpToNow(_desk, player, clock.GetUtcNow());
+        void Visit(PlayerDocument player) => Calendar.BringUpToNow(_desk, player, _clock.GetUtcNow());
         Visit(ada);
         Visit(ben);
 
-        clock.Advance(TimeSpan.FromDays(28));
+        _clock.Advance(TimeSpan.FromDays(28));
         Visit(ada);
         ada.Notes.Events.TribalClash!.Ranking.Score = 100;
-        clock.Advance(TimeSpan.FromDays(10));
+        _clock.Advance(TimeSpan.FromDays(10));
         for (var visits = 0; visits < 2; visits++) Visit(ben);
         Assert.Equal([100], ben.Player.OtherRewardDatas.Where(mail => mail.RewardType == (int)Define.ItemType.GoldTicket).Select(mail => mail.RewardValue));
     }
@@ -422,9 +422,8 @@ public class TribeTests
     [Fact]
     public void A_season_ends_with_prizes_for_those_who_had_a_part_in_it_and_the_next_begins_at_nothing()
     {
-        using var clock = new TestClock();
         var last = new DateTimeOffset(2026, 10, 31, 23, 0, 0, TimeSpan.Zero);
-        clock.Advance(last - clock.GetUtcNow());
+        _clock.Advance(last - _clock.GetUtcNow());
         var (ada, ben, cyr, dan, eve, fay) = (Player("ada"), Player("ben"), Player("cyr"), Player("dan"), Player("eve"), Player("fay"));
         PlayerDocument[] all = [ada, ben, cyr, dan, eve, fay];
         var best = Found(ada, application: 0);
@@ -443,7 +442,7 @@ public class TribeTests
         Belong(second, cyr, days: 30, gave: 20);
         void Visit()
         {
-            foreach (var player in all) Calendar.BringUpToNow(_desk, player, clock.GetUtcNow());
+            foreach (var player in all) Calendar.BringUpToNow(_desk, player, _clock.GetUtcNow());
         }
         Visit();
         best.AddPoints(400, last);
@@ -452,7 +451,7 @@ public class TribeTests
         Assert.Equal(400, best.GetScore(Define.TribeLeaderBoardType.TowerPointTribe));
         Assert.All(all, player => Assert.Empty(player.Player.OtherRewardDatas));
 
-        clock.Advance(TimeSpan.FromHours(2));
+        _clock.Advance(TimeSpan.FromHours(2));
         // A field that has stood still may look back once more.
         Visit();
         Calendar.BringUpToNow(_desk, ben, last);
@@ -463,8 +462,8 @@ public class TribeTests
         Assert.Equal([2, 2, 0, 0, 0, 0], all.Select(player => Of(player, Define.ItemType.Egg)));
         Assert.Equal(0, best.GetScore(Define.TribeLeaderBoardType.TowerPointTribe));
 
-        Assert.Equal(2, (int)Do(cyr, "user/refresh", at: clock.GetUtcNow())["TribeSeasonResult"]!["Rank"]!);
-        Assert.Null(Do(cyr, "user/refresh", at: clock.GetUtcNow())["TribeSeasonResult"]);
+        Assert.Equal(2, (int)Do(cyr, "user/refresh", at: _clock.GetUtcNow())["TribeSeasonResult"]!["Rank"]!);
+        Assert.Null(Do(cyr, "user/refresh", at: _clock.GetUtcNow())["TribeSeasonResult"]);
     }
 
     [Fact]
@@ -493,33 +492,32 @@ public class TribeTests
     [Fact]
     public void A_clock_that_was_ahead_costs_nobody_a_season()
     {
-        using var clock = new TestClock();
         var (ada, ben) = (Player("ada"), Player("ben"));
         var tribe = Found(ada, application: 0);
         Do(ben, "tribe/enter", new { id = tribe.Data.Id });
         void Visit(string date, params PlayerDocument[] players)
         {
-            clock.Set(date);
-            foreach (var player in players) Calendar.BringUpToNow(_desk, player, clock.GetUtcNow());
+            _clock.Set(date);
+            foreach (var player in players) Calendar.BringUpToNow(_desk, player, _clock.GetUtcNow());
         }
         int Won(PlayerDocument player) => player.Player.OtherRewardDatas.Count(mail => mail.RewardType == (int)Define.ItemType.IceBox);
 
         Visit("2026-10-20T12:00:00Z", ada, ben);
-        tribe.AddPoints(100, clock.GetUtcNow());
+        tribe.AddPoints(100, _clock.GetUtcNow());
         Visit("2061-01-01T12:00:00Z", ada);
         Visit("2026-10-21T12:00:00Z", ada, ben);
         Assert.Equal((1, 0), (Won(ada), Won(ben)));
         Visit("2026-11-01T12:00:00Z", ada, ben);
         Assert.Equal((1, 1), (Won(ada), Won(ben)));
-        tribe.AddPoints(100, clock.GetUtcNow());
+        tribe.AddPoints(100, _clock.GetUtcNow());
         Visit("2027-01-01T12:00:00Z", ada, ben);
         Assert.Equal((2, 2), (Won(ada), Won(ben)));
         // The neighbours may have won points for the tribe on the last days of a wrong year.
         Visit("2027-12-31T12:00:00Z");
-        tribe.AddPoints(100, clock.GetUtcNow());
+        tribe.AddPoints(100, _clock.GetUtcNow());
         Visit("2028-01-01T12:00:00Z", ada);
         Visit("2027-01-01T12:00:00Z", ada, ben);
-        tribe.AddPoints(100, clock.GetUtcNow());
+        tribe.AddPoints(100, _clock.GetUtcNow());
         Visit("2027-03-01T12:00:00Z", ada, ben);
         Assert.Equal((4, 3), (Won(ada), Won(ben)));
     }
