@@ -159,9 +159,22 @@ public class StoreListener(IEnumerable<StoreProduct> products)
         var price = product.Product.Price.ToString(CultureInfo.InvariantCulture);
         EventTracker.LogCustomEvent("InAppPurchase", "Day_PruchaseCount_Price", $"IAP_{Prefs.GetInt("PlayDayTotal")}_{count}_{price}");
 
-        var address = $"{Servers.Purchases}{PUT_CONFIRM}?platform=Android&transactionId={Uri.EscapeDataString(purchase.TransactionId)}";
-        _httpClient.PutAsync(address, null).Forget();
+        ConfirmReceipt(purchase).Forget();
         VelkardLogger.Info("Valid purchase, confirming pending purchase");
         _store!.Confirm(purchase);
+    }
+
+    async Task ConfirmReceipt(StorePurchase purchase)
+    {
+        try
+        {
+            using var reply = await _httpClient.PutAsync(
+                $"{Servers.Purchases}{PUT_CONFIRM}?platform=Android&transactionId={Uri.EscapeDataString(purchase.TransactionId)}", null);
+        }
+        catch (Exception lost) when (lost is HttpRequestException or OperationCanceledException)
+        {
+            // The store closes the purchase all the same, and the delivery is on disk.
+            VelkardLogger.Info($"Confirmation lost: {lost.Message}");
+        }
     }
 }

@@ -102,7 +102,5 @@ public class PurchaseStormTests : TroubledTest
         Assert.Equal(sold.OrderBy(product => product.Key), User.Me.IapHistory.OrderBy(product => product.Key));
         Assert.Equal(sold.Values.Sum(), User.Me.IapCounter);
         foreach (var type in Choice) Assert.Equal(sold[Box], User.Me.OtherRewardDatas.Count(mail => mail.RewardType == (int)type));
-        // A server that dies may leave its mark there.
-        Errors.Clear();
     }
 }
