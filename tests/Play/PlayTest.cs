@@ -85,6 +85,8 @@ public abstract class PlayTest : IAsyncLifetime
     protected void SignUp(string name = "Rex", bool hasLearnt = true)
     {
         TypeName(name);
+        // A hatchling's look decides when the game asks how it is liked.
+        Prefs.SetInt("StoreReview", 1);
         if (hasLearnt)
         {
             Until(() => User.Me.UserName != "", "had an account");
@@ -142,7 +144,7 @@ public abstract class PlayTest : IAsyncLifetime
     {
         Loop.Reset();
         NetworkManager.Carrier = () => new HttpClientHandler();
-        Assert.Empty(Errors);
+        Assert.True(Errors.Count == 0, string.Join("\n", Errors));
         return Task.CompletedTask;
     }
 }
