@@ -23,7 +23,7 @@ public sealed class ChatGuest : IAsyncDisposable
         {
             options.Headers["userId"] = claim ?? player.UserId!;
             options.Headers["Authorization"] = $"Bearer {player.Token}";
-        }).AddNewtonsoftJsonProtocol().WithAutomaticReconnect([.. Enumerable.Repeat(TimeSpan.FromMilliseconds(100), 200)]).Build();
+        }).AddNewtonsoftJsonProtocol().WithAutomaticReconnect([.. Enumerable.Repeat(TimeSpan.FromMilliseconds(100), 1000)]).Build();
         var guest = new ChatGuest { Player = player, Line = line };
         line.On<ChatMessage>(Subscribe.OnGlobalChatMessage, guest.Heard.Enqueue);
         line.On<ChatMessage>(Subscribe.OnTribeChatMessage, guest.Heard.Enqueue);
