@@ -9,6 +9,7 @@ public class TribeGroundTests : TribeScreenTest
 {
     static TribeTile Tile(int x, int y) => Game.TribeField.GetTile(new(x, y))!;
 
+#if DEBUG
     static void HoldKey(Key key)
     {
         Input.Move(Camera.Main!.WorldToScreen(Tile(48, 47).Position));
@@ -31,6 +32,7 @@ public class TribeGroundTests : TribeScreenTest
         HoldKey(Key.One);
         Assert.Equal((TileState.Tree, false), (Tile(48, 47).Info.TileState, Game.TribeInput.IsEditor));
     }
+#endif
 
     [Fact]
     public void A_stored_map_gives_each_tile_its_ground()
