@@ -153,7 +153,8 @@ public abstract class BaseChatTab
 
     public void OnGetLatestComplete(bool isSuccess) => MainThreadDispatcher.Enqueue(() =>
     {
-        if (Managers.Game == null) return;
+        // The answer to an earlier join says nothing about this one.
+        if (Managers.Game == null || _joinedOn != Hub.ConnectionId) return;
         _isLoading = false;
         OpenChat(Popup);
         Popup?.ForceScrollToBottom();
