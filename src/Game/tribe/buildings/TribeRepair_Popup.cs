@@ -41,6 +41,8 @@ public class TribeRepair_Popup : UI_Popup, IAboutStructure
         _hp = structure.Hp;
         var cost = Repairs.GetCost(DataRepository.Instance.TribeData, structure.GetStructureType(), structure.Hp, structure.MaxHp);
         foreach (var (material, needed) in cost) Pictures.Instantiate("TribeMaterial", _materialParents)!.Get<TribeMaterials>()!.SetMaterial(material, needed);
+        // A warehouse is mended for nothing.
+        Part("Why").Active = _materialParents.Active = cost.Count > 0;
         _isRepair = cost.All(need => TribeStock.Count(need.Key) >= need.Value);
     }
 
