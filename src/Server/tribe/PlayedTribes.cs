@@ -28,6 +28,9 @@ public static class PlayedTribes
         {
             desk.Add("", life = new TribeLife { Until = now });
             TribeFounding.Found(desk, now);
+            // Whoever tears down a warehouse on the first day finds something in it.
+            foreach (var tribe in desk.All<Tribe>().Where(tribe => tribe.IsLedByNeighbour))
+                foreach (var member in tribe.Members.Values) Round.Give(tribe, member);
         }
         if (life.Until > now)
         {
@@ -96,7 +99,7 @@ public static class PlayedTribes
             if (days > 0) SendGift(tribe);
         }
 
-        static void Give(Tribe tribe, TribeMemberInfo member)
+        public static void Give(Tribe tribe, TribeMemberInfo member)
         {
             var type = _goods[Random.Shared.Next(_goods.Length)];
             var amount = Random.Shared.Next(LeastGift, MostGift + 1);

@@ -89,6 +89,18 @@ public sealed class ReportTests : IDisposable
         Assert.Equal([1, 2], changed.Select(unit => (int)unit["Id"]!));
     }
 
+    [Fact]
+    public void The_warehouses_of_neighbours_are_worth_a_raid_from_the_first_day()
+    {
+        using var battle = new Battlefield();
+        var ada = battle.AddPlayer("ada");
+        var tribe = battle.AddTribe("ferns", ada);
+        var house = battle.Field.Warehouses.Values.First();
+        Ruins.Fall(battle.Field, house, by: battle.Put(ada, house.Place));
+        battle.Settle();
+        Assert.NotEmpty(tribe.Reports.Single(report => report.InboxType == FieldInboxType.Tribe_Looting_Reward).Rewards!);
+    }
+
     /// <summary>Neighbours in a player's tribe build their bases near its warehouse and gather.</summary>
     [Fact]
     public void Mates_whom_the_server_plays_move_in()
