@@ -16,7 +16,7 @@ public static class AdService
     static readonly HashSet<string> _loaded = [];
     static SceneObject? _strip;
 
-    /// <summary>Comes from another thread.</summary>
+    /// <summary>Another service may say so from a thread of its own.</summary>
     public static event Action? Ready;
 
     public static event Action<AdInfo>? Loaded;
@@ -31,7 +31,8 @@ public static class AdService
     public static bool DoNotSell { get; set; }
     public static string UserId { get; set; } = "";
 
-    public static void Start() => Task.Run(() => Ready?.Invoke()).Forget();
+    /// <summary>Ready at once: the store opens after this, and whoever is home expects it open.</summary>
+    public static void Start() => Ready?.Invoke();
 
     public static bool IsReady(string unit) => _loaded.Contains(unit);
 
