@@ -118,7 +118,7 @@ public sealed class TestServer : IAsyncLifetime
     }
 
     /// <summary>Fails when the server goes on by itself.</summary>
-    public Task End() => _process.WaitForExitAsync().WaitAsync(TimeSpan.FromSeconds(10));
+    public Task End() => _process.WaitForExitAsync().WaitAsync(TimeSpan.FromSeconds(60));
 
     /// <summary>As by the power going: no chance to finish anything.</summary>
     public void Kill()

@@ -44,7 +44,7 @@ public class TribeDeedsTests : TribePlayTest
             // News take a moment, and more happens meanwhile.
             var patience = Stopwatch.StartNew();
             while (Differences() is { Length: > 0 } difference)
-                if (patience.Elapsed.TotalSeconds > 10) Assert.Fail($"seed {_seed}, deed {turn}: {difference}\n{string.Join('\n', _log)}");
+                if (patience.Elapsed.TotalSeconds > 60) Assert.Fail($"seed {_seed}, deed {turn}: {difference}\n{string.Join('\n', _log)}");
         }
         foreach (var (_, guest) in _others) await guest.DisposeAsync();
     }

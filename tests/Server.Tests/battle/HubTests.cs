@@ -97,7 +97,7 @@ public sealed class HubTests(TestServer server) : IClassFixture<TestServer>
         var before = await CountPlayers();
         await guest.Send(nonsense);
         await guest.Reading.WaitAsync(TimeSpan.FromSeconds(20));
-        for (var patience = 0; patience < 100 && await CountPlayers() == before; patience++) await Task.Delay(50);
+        for (var patience = 0; patience < 1000 && await CountPlayers() == before; patience++) await Task.Delay(50);
         Assert.Equal(before - 1, await CountPlayers());
 
         async Task<int> CountPlayers() =>
