@@ -60,13 +60,15 @@ public sealed class TestServer : IAsyncLifetime
             _process = isTold ? Run(clock, PortOf("gateway"), PortOf("tribeHub")) : Run(clock);
             _process.ErrorDataReceived += (_, line) => Log.Enqueue(line.Data ?? "");
             _process.BeginErrorReadLine();
-            if (await _process.StandardOutput.ReadLineAsync() is { } line) Addresses = JObject.Parse(line);
-            else if (Addresses is not null && tries < Tries) continue;
+            var addresses = JObject.Parse(await _process.StandardOutput.ReadLineAsync() ?? """{"trouble":""}""");
+            if (addresses.ContainsKey("trouble") && tries < Tries) continue;
+            Addresses = addresses;
             return;
         }
     }
 
-    int PortOf(string service) => Addresses is { } known ? new Uri((string)known[service]!).Port : 0;
+    /// <summary>A new one is not where the system lets others go, or one of them would be there when the server comes back.</summary>
+    int PortOf(string service) => Addresses is { } known ? new Uri((string)known[service]!).Port : Random.Shared.Next(20_000, 32_000);
 
     Process Run(string clock, int port = 0, int hubPort = 0)
     {
