@@ -99,6 +99,17 @@ public class RareTests
         Assert.Equal(food, Player.Food);
     }
 
+    [Fact]
+    public void A_pair_that_is_just_about_to_lay_its_best_need_not_rest_before()
+    {
+        var (first, second) = (_home.AddGrown(), _home.AddGrown());
+        _home.Do("user/nest-set", new { nestInfo = new[] { new { Item1 = 1, Item2 = first.Id, Item3 = second.Id } } });
+        Player.NestDatas[0].EggStatus!.SpecialEgg = Define.EggType.BEST_ALL;
+        Player.Inventory[Define.ItemType.Pheromone] = 1;
+        _home.Do("user/nest-boost-pheromone", new { nestInfo = new Dictionary<int, bool> { [1] = false } });
+        Assert.True(first.CanActionTime <= TimeManager.CurrentTime);
+    }
+
     /// <summary>
     /// Boosts bring many small mutations, which nobody sees. And whoever cares moves couples about, so that some eggs are never
     /// laid.

@@ -97,6 +97,9 @@ public static class Heredity
         }
     }
 
+    /// <summary>Others may take the best of both parents too, but none of them glows like this.</summary>
+    public static bool IsGolden(EggStatus egg) => egg.GlowLevel == GoldenGlow;
+
     /// <summary>The egg that a golden pheromone brings: the best of both, and the strongest mutation.</summary>
     public static void BreedGolden(EggStatus egg, UnitInfo first, UnitInfo second)
     {

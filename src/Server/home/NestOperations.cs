@@ -129,7 +129,7 @@ public static class NestOperations
     {
         var (nest, pair) = GetPair(call, id);
         // Another window may have given the pair a golden pheromone, and its egg stays what it is.
-        isLaid = (isLaid || nest.EggStatus is { SpecialEgg: Define.EggType.BEST_ALL }) && Nesting.IsLaid(nest, call.Now);
+        isLaid = (isLaid || nest.EggStatus is { } egg && Heredity.IsGolden(egg)) && Nesting.IsLaid(nest, call.Now);
         if (isLaid) Nesting.Rest(call, nest);
         Nesting.Boost(call, pair, effects);
         if (!isLaid) Nesting.Breed(call, nest, pair);
