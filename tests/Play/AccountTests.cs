@@ -131,8 +131,8 @@ public class AccountTests : TroubledTest
     }
 
     [Theory]
-    [InlineData(409, "AccountDuplicate_Popup", "ConnectionPopup")]
-    [InlineData(500, "ConnectionPopup", "AccountDuplicate_Popup")]
+    [InlineData(409, "AccountDuplicate_Popup", "ConnectionRetryBtn")]
+    [InlineData(500, "ConnectionRetryBtn", "AccountDuplicate_Popup")]
     public void Only_an_address_that_is_taken_is_said_to_be(int answer, string seen, string unseen)
     {
         SignUp();
@@ -179,7 +179,7 @@ public class AccountTests : TroubledTest
         Trouble("identity/link", 500, "");
         MainThread.Post(AuthManager.LinkGoogle);
         SignIn("stone");
-        See("ConnectionPopup");
+        See("ConnectionRetryBtn");
         Line.Troubles.Clear();
         Tap("ConnectionRetryBtn");
         See("ProviderSheet");
