@@ -31,6 +31,8 @@ public class TribeRoadTests : TribeTapTest
         await Tribe.Handler.Sender!.DisposeAsync();
         Until(() => !Tribe.IsLoaded, "noticed");
         Until(() => Tribe.IsLoaded, "came back");
+        // Frames pass faster than seconds here. From now on a busy server must not seem silent, or what is open would close.
+        Tribe.StopHeartbeat();
         await Arrive();
         Until(() => Managers.Game.TribeBuild.GetOnTile<GatheringNode>(node)!.Data.ActiveGatherings is { Count: 1 }, "gathered");
 
