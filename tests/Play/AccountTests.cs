@@ -181,12 +181,33 @@ public class AccountTests : TroubledTest
         SignIn("stone");
         See("ConnectionRetryBtn");
         Line.Troubles.Clear();
+        // Whoever looks after the line meanwhile, and comes back, still has the question.
+        var back = Api.ResumeGame();
+        Until(() => !back.IsWaiting, "was back");
         Tap("ConnectionRetryBtn");
         See("ProviderSheet");
         Assert.Equal(_mail, Sheet.Part<TextInput>("MailInput").Text);
         Tap("OkBtn");
         Until(() => AuthManager.AuthInfo.Type == AuthType.GOOGLE, "was linked");
         Assert.Same(home, Managers.Game);
+    }
+
+    /// <summary>Otherwise home would look as ever, and nothing there would be answered again.</summary>
+    [Fact]
+    public void Whoever_links_while_the_game_has_lost_its_line_starts_it_anew()
+    {
+        SignUp();
+        AgreeToTerms();
+        MainThread.Post(AuthManager.LinkGoogle);
+        See("ProviderSheet");
+        Cut("resume-game");
+        Trouble("identity/link", 500, "");
+        Api.ResumeGame();
+        Until(() => NetworkManager.IsStopped, "lost the line");
+        SignIn("stone");
+        Until(() => Shown("Normal") == null, "heard that it failed");
+        Tap("ConnectionRetryBtn");
+        Until(() => Scenes.Current != "Game", "began anew");
     }
 
     /// <summary>Otherwise somebody new would stand at home, whom nobody has asked for a name.</summary>

@@ -82,6 +82,7 @@ public partial class Managers : SingletonStatic<Managers>
         Instance.ListenToBus();
         Animator.MaxRate = AnimationRate;
         TimeManager.Resume();
+        NetworkLoading.CloseConnectionPopup();
         NetworkLoading.Hide();
         NetworkLoading.HideTribe();
         NetworkLoading.HideNormal();

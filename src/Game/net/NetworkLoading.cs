@@ -59,7 +59,8 @@ public class NetworkLoading : Component
         overlay.StopRoutine(overlay._waiting);
         overlay._touch.Active = overlay._soft.Active = overlay._hard.Active = false;
         if (Managers.Game is { } game && game.Game.Mode.UsesHomeInput) game.Input.SetInput(true);
-        CloseConnectionPopup();
+        // With its button it is a question, which stays until that is pressed.
+        overlay.ConnectionPopup.Active = overlay.ConnectionRetryBtn.Object.Active;
     }
 
     IEnumerator WaitLonger(bool ignoreTouchGuard)
@@ -93,6 +94,8 @@ public class NetworkLoading : Component
     {
         StopRoutine(_waiting);
         _soft.Active = _hard.Active = false;
+        // Once the line has given up, only a new start helps, whatever else has failed since.
+        if (NetworkManager.IsStopped) retry = Managers.GameRestart;
         ConnectionRetryBtn.AddButtonEvent(() =>
         {
             CloseConnectionPopup();

@@ -39,6 +39,16 @@ public class ManagersTests : HomeTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void No_question_is_left_over_when_the_game_starts_again()
+    {
+        Scenes.Declare("Splash");
+        NetworkLoading.ShowConnectionPopup();
+        Assert.True(NetworkLoading.IsInTheWay);
+        Managers.GameRestart();
+        Assert.False(NetworkLoading.IsInTheWay);
+    }
+
     [Theory]
     [InlineData(500, "")]
     [InlineData(501, "\n...(truncated)")]
