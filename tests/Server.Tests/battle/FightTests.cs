@@ -20,6 +20,9 @@ public sealed class FightTests : IDisposable
 
     TilePosition Free() => PlayerBases.FindPlace(Field)!.Value;
 
+    /// <summary>With nothing on it or near by.</summary>
+    TilePosition Meadow() => Field.Tiles.First(tile => tile.Pos.Within(3).Count(near => Field[near].IsBuildable() && Field.At(near).Count == 0) == 37).Pos;
+
     static FieldInboxMessage Report(List<FieldInboxMessage> reports, FieldInboxType kind) => Assert.Single(reports, report => report.InboxType == kind);
 
     [Fact]
@@ -179,7 +182,7 @@ public sealed class FightTests : IDisposable
     [Fact]
     public void Groups_go_round_strangers_and_past_one_where_there_is_no_other_way()
     {
-        var place = Field.Tiles.First(tile => tile.Pos.Within(3).Count(near => Field[near].IsBuildable() && Field.At(near).Count == 0) == 37).Pos;
+        var place = Meadow();
         TilePosition from = place.GetDirectionPos(0).GetDirectionPos(0), to = place.GetDirectionPos(3).GetDirectionPos(3);
         var group = _battle.Put(_ada, from);
         int Strangers(TilePosition target) => Walking.FindWay(Field, group, from, target)!.SkipLast(1).Count(at => Places.HasStranger(Field, at, group.Side));
@@ -195,7 +198,7 @@ public sealed class FightTests : IDisposable
     [InlineData(true)]  // as far as it gets, if somebody stands where it wants to go in the safe zone
     public void A_group_goes_round_those_who_come_in_its_way_after_it_has_left(bool isGoalTaken)
     {
-        var place = Field.Tiles.First(tile => tile.Pos.Within(3).Count(near => Field[near].IsBuildable() && Field.At(near).Count == 0) == 37).Pos;
+        var place = Meadow();
         TilePosition from = place.GetDirectionPos(0).GetDirectionPos(0), to = place.GetDirectionPos(3).GetDirectionPos(3);
         var group = _battle.Put(_ada, from);
         Assert.Null(_battle.Do(_ada, new MovementCommandWrapper { Command = new() { EntityId = group.Id, TargetPos = to } }));
@@ -210,11 +213,27 @@ public sealed class FightTests : IDisposable
         Assert.Equal((isGoalTaken ? 1 : 0, stranger.MostHp), (group.Place.DistanceTo(to), stranger.Hp));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_group_goes_round_who_steps_in_front_of_it_too(bool isSafe)
+    {
+        var place = Meadow();
+        var (from, to) = (place.GetDirectionPos(0), place.GetDirectionPos(3));
+        var group = _battle.Put(_ada, from);
+        Assert.Null(_battle.Do(_ada, new MovementCommandWrapper { Command = new() { EntityId = group.Id, TargetPos = to } }));
+        Assert.Equal([from, place, to], group.Notes.Way);
+        if (isSafe) Field[place].Flag |= TileFlag.SafeZone;
+        var stranger = _battle.Put(_ben, place);
+        while (group.IsWalking) _battle.Pass(1);
+        Assert.Equal((to, stranger.MostHp), (group.Place, stranger.Hp));
+    }
+
     /// <summary>On a ring each could take the other way, and meet the other one there again.</summary>
     [Fact]
     public void Two_who_give_way_to_each_other_arrive()
     {
-        var centre = Field.Tiles.First(tile => tile.Pos.Within(3).Count(near => Field.At(near).Count == 0) == 37).Pos;
+        var centre = Meadow();
         foreach (var tile in Field.Tiles) tile.Flag = tile.Pos.DistanceTo(centre) == 3 ? TileFlag.Walkable : TileFlag.None;
         TilePosition Side(int direction) => centre.GetDirectionPos(direction).GetDirectionPos(direction).GetDirectionPos(direction);
         var (one, other) = (_battle.Put(_ada, Side(0)), _battle.Put(_ben, Side(3)));
@@ -228,7 +247,7 @@ public sealed class FightTests : IDisposable
     [Fact]
     public void From_a_wall_that_stands_the_only_way_is_back()
     {
-        var place = Field.Tiles.First(tile => tile.Pos.Within(3).Count(near => Field[near].IsBuildable() && Field.At(near).Count == 0) == 37).Pos;
+        var place = Meadow();
         _battle.Put(_ben, place);
         Assert.Null(_battle.Do(_ben, new BuildCommandWrapper { Command = new() { BuildType = TribeStructureType.StructureWarehouse, Position = place } }));
         Groups.Leave(Field, Assert.Single(_battle.GroupsOf(_ben)));
@@ -253,6 +272,10 @@ public sealed class FightTests : IDisposable
 
         Assert.Null(Go(wall));
         _battle.Pass(30);
+        Field[before].Flag |= TileFlag.SafeZone;
+        _battle.Put(_ben, before);
+        Assert.Equal(UserErrorType.CannotFindPath, Go(before.GetDirectionPos(0)));
+
         Ruins.Fall(Field, Field.BuildingAt(wall)!, raider);
         Assert.Null(Go(place));
     }

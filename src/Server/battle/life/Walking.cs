@@ -39,7 +39,7 @@ public static class Walking
         if (!target.IsOnField || !field[target].IsWalkable() || !mayClear && IsTaken(field, group, target)) return null;
         var back = from == group.Place ? group.Notes.Before : group.Place;
         return from != target && IsWalled(field, group, from) && back is { } before && before.DistanceTo(from) == 1
-            ? Search(field, group, before, target) is { } way ? [from, .. way] : null
+            ? !IsTaken(field, group, before) && Search(field, group, before, target) is { } way ? [from, .. way] : null
             : Search(field, group, from, target);
     }
 
@@ -65,10 +65,15 @@ public static class Walking
     static void Cross(Field field, Thing group)
     {
         var (from, next) = (group.Notes.Way[0], group.Notes.Way[1]);
-        if (!CanEnter(field, group, next))
+        if (!CanEnter(field, group, next) || group.Notes.Way.Count > 2 && IsShunned(field, group, next))
         {
-            Finish(field, group);
-            return;
+            // Somebody has just stepped in front of it. Where there is no better way, it goes on all the same.
+            var other = FindOther(field, group);
+            if (other is not [_, var first, ..] || first != next)
+            {
+                Go(field, group, other);
+                return;
+            }
         }
         Say(field, group, MovementEventType.ChangingTile, from, next);
         field.Move(group, next);
@@ -87,20 +92,27 @@ public static class Walking
         var way = group.Notes.Way;
         way.RemoveAt(0);
         field.Changes.Stir(group);
-        var target = group.Notes.Turn ?? way[^1];
         if (group.Notes.Turn is not null || way.Count > 1 && (!CanEnter(field, group, way[1]) || way.Count > 2 && MustGiveWay(field, group, way[1])))
-        {
-            // Somebody may have come in its way since it set out. Where there is no better one, the old way is found again.
-            var mayClear = way[0].DistanceTo(target) > 1;
-            if (FindWay(field, group, way[0], target, mayClear) is { Count: > 1 } other) Start(field, group, other);
-            else Finish(field, group);
-        }
+            Go(field, group, FindOther(field, group));
         else if (way.Count == 1) Finish(field, group);
         else
         {
             Say(field, group, MovementEventType.OnTileCenter, way[0], way[1]);
             field.Set(group, HalfWay, HalfLeg(group));
         }
+    }
+
+    /// <summary>Somebody may have come in its way since it set out. Where there is no better one, the old way is found again.</summary>
+    static List<TilePosition>? FindOther(Field field, Thing group)
+    {
+        var target = group.Notes.Turn ?? group.Notes.Way[^1];
+        return FindWay(field, group, group.Place, target, mayClear: group.Place.DistanceTo(target) > 1);
+    }
+
+    static void Go(Field field, Thing group, List<TilePosition>? way)
+    {
+        if (way is { Count: > 1 }) Start(field, group, way);
+        else Finish(field, group);
     }
 
     /// <summary>Not for those who will have left by the time the group is there: two who both turn back would meet again for ever.</summary>
