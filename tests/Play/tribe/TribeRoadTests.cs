@@ -58,8 +58,13 @@ public class TribeRoadTests : TribeTapTest
 
         var there = Home.Within(8).First(near => near.DistanceTo(Home) > 2 && Field.GetTile(near)!.Info is { IsOccupied: false } tile && tile.IsBuildable()
             && near.Within(1).All(place => Managers.Game.TribeBuild.GetStructureOnTile(place) == null));
-        Menu(there);
-        Tap("MoveBaseBtn");
+        // A neighbour may just be passing there.
+        Until(() =>
+        {
+            Menu(there);
+            Tap("MoveBaseBtn");
+            return Shown("YBtn") != null;
+        }, "found room for the base");
         TapTwice("YBtn");
         Until(() => Managers.Game.TribeBuild.GetMyBase()?.EntityData.Position == there, "moved");
         Until(() => User.Me.DailyCount.FreeBaseMoveCount == 1, "heard that it was free");
